@@ -1,0 +1,49 @@
+import { test as base, type Page } from '@playwright/test';
+import { start, type RunningServer } from '../server/server.ts';
+import type { Portal } from '../server/world/tables.ts';
+
+interface Fixtures {
+  /** This test's own server, with a world of its own. */
+  server: RunningServer;
+  /** Opens the application as somebody who is signed in already. */
+  signIn: (tcKimlikNo: string, portal?: Portal) => Promise<void>;
+}
+
+export const test = base.extend<Fixtures>({
+  server: async ({}, use) => {
+    const server = await start({ folder: 'dist/morvela/browser' });
+    await use(server);
+    server.close();
+    if (server.wrong.length) throw new Error(`Wrong requests:\n${server.wrong.join('\n')}`);
+  },
+  baseURL: ({ server }, use) => use(server.url),
+  page: async ({ page }, use) => {
+    const errors = watch(page);
+    await use(page);
+    if (errors.length) throw new Error(`Errors on the page:\n${errors.join('\n')}`);
+  },
+  signIn: ({ page, server }, use) =>
+    use(async (tcKimlikNo, portal = 'Vatandas') => {
+      const user = server.state.world.userOf(tcKimlikNo, portal);
+      if (!user) throw new Error(`No ${portal} ${tcKimlikNo}`);
+      const session = JSON.stringify(server.state.sessions.start(user));
+      await page.goto('/');
+      await page.evaluate((text) => sessionStorage.setItem('SESSIONID', text), session);
+      await page.goto(`/#/${portal.toLowerCase()}`);
+    }),
+});
+
+/** Nothing may fail unseen: neither an exception nor what the framework writes of one to the console. */
+function watch(page: Page): string[] {
+  const errors: string[] = [];
+  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+  page.on('console', (message) => {
+    // the browser itself notes every failed request here
+    if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) {
+      errors.push(message.text());
+    }
+  });
+  return errors;
+}
+
+export { expect } from '@playwright/test';

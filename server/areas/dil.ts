@@ -1,0 +1,31 @@
+import type { ApiCevabi, CeviriCevabi, DilKaydi } from '../../src/app/core/api/records.ts';
+import { text } from '../body.ts';
+import { open, type Operations } from '../operation.ts';
+import { dictionary, isLanguage } from '../world/dictionary.ts';
+import { read } from '../world/world.ts';
+
+const parameters = () => read<{ diller: DilKaydi[]; konum: string }>('contents/parameters.json');
+
+/** /translate/api: languages and their dictionaries. */
+export const dil: Operations = {
+  '/translate/api/getIPLocationData': open({}, () => ({ name: parameters().konum })),
+
+  '/translate/api/GetirDil': open({}, (): CeviriCevabi<DilKaydi[]> => ({
+    Value: {
+      data: parameters().diller.map(({ Id, KulturKodu }) => ({ Id, KulturKodu })),
+    },
+  })),
+
+  '/translate/api/GetirDilSayisi': open({}, (): ApiCevabi<number> => ({
+    success: true,
+    data: parameters().diller.length,
+  })),
+
+  '/translate/api/GetirDilIcerikByDilKulturKodu': open(
+    { dilKulturKodu: text },
+    ({ dilKulturKodu }): CeviriCevabi<Record<string, string>> =>
+      isLanguage(dilKulturKodu)
+        ? { Value: { data: dictionary(dilKulturKodu) } }
+        : { Error: 'Bu dil sunulmuyor.' },
+  ),
+};

@@ -1,0 +1,36 @@
+import { spawn, type ChildProcess } from 'node:child_process';
+import { createServer } from 'node:net';
+
+/** Runs the development server and the application on one address; when one ends, or this is told to, both end. */
+const free = (wanted: number): Promise<number> =>
+  new Promise((found) => {
+    const probe = createServer()
+      .once('error', () => found(free(wanted + 1)))
+      .listen(wanted, '127.0.0.1', () => probe.close(() => found(wanted)));
+  });
+const [serverPort, port] = [await free(3000), await free(4200)];
+
+const parts: ChildProcess[] = [];
+const end = () => parts.forEach((part) => part.kill());
+process.on('SIGINT', end).on('SIGTERM', end).on('SIGHUP', end);
+
+const run = (...words: string[]) => {
+  const part = spawn(process.execPath, words, {
+    stdio: ['inherit', 'pipe', 'inherit'],
+    env: { ...process.env, SERVER_PORT: String(serverPort) },
+  }).on('exit', end);
+  parts.push(part);
+  return part.stdout;
+};
+
+run('--watch', '--watch-preserve-output', 'server/main.ts').pipe(process.stdout);
+const pages = run('node_modules/@angular/cli/bin/ng.js', 'serve', `--port=${port}`);
+pages.pipe(process.stdout);
+pages.on('data', function told(text: Buffer) {
+  if (!text.includes('http://localhost')) return;
+  pages.off('data', told);
+  console.log(`
+Morvela: http://localhost:${port}
+Sign in as Elif Sarıdal, 90000010178, password Morvela1. server/data/land/README.md lists the others.
+`);
+});

@@ -1,0 +1,11 @@
+import { dil } from './areas/dil.ts';
+import { kullanici } from './areas/kullanici.ts';
+import { oturum } from './areas/oturum.ts';
+import type { Operations } from './operation.ts';
+
+/** All that the server answers, one line an area. */
+export const operations: Operations = {
+  ...dil,
+  ...kullanici,
+  ...oturum,
+};

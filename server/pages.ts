@@ -1,0 +1,12 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+import type { Call } from './operation.ts';
+
+/** Answers that are no JSON, and requests whose body is none: pictures, pages, uploads. */
+export type Page = (
+  request: IncomingMessage,
+  response: ServerResponse,
+  call: Call & { url: URL },
+) => void | Promise<void>;
+
+/** By the start of the address. */
+export const pages: Record<string, Page> = {};

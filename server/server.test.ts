@@ -1,0 +1,82 @@
+import assert from 'node:assert/strict';
+import { readdirSync, readFileSync } from 'node:fs';
+import { after, before, test } from 'node:test';
+import { start, type RunningServer } from './server.ts';
+import { dictionary } from './world/dictionary.ts';
+
+let server: RunningServer;
+before(async () => {
+  server = await start();
+});
+after(() => {
+  server.close();
+});
+
+const ask = async (address: string, body: unknown = {}, token = '') => {
+  const response = await fetch(server.url + address, {
+    method: 'POST',
+    headers: { 'x-access-token': token },
+    body: JSON.stringify(body),
+  });
+  return { status: response.status, body: (await response.json()) as Record<string, unknown> };
+};
+
+test('refuses a body with a missing, an unknown or a wrongly typed field, and says why', async () => {
+  const language = '/translate/api/GetirDilIcerikByDilKulturKodu';
+  for (const [body, reason] of [
+    [{}, 'body.dilKulturKodu: string expected, got nothing'],
+    [{ dilKulturKodu: 1 }, 'body.dilKulturKodu: string expected, got 1'],
+    [{ dilKulturKodu: 'tr', dil: 'tr' }, 'body: unknown dil'],
+    [null, 'body: record expected, got null'],
+  ] as const) {
+    assert.deepEqual(await ask(language, body), {
+      status: 400,
+      body: { message: `${language}: ${reason}` },
+    });
+  }
+});
+
+test('knows a session by its token, after a restart too, and lets it run out', async () => {
+  const who = '/genel/api/GetirAktifKullaniciDetay';
+  assert.equal((await ask(who)).body['success'], false);
+
+  const signIn = { tcKimlikNo: '90000010178', sifre: 'Morvela1', portal: 'Vatandas' };
+  const wrong = await ask('/auth/authenticate', { ...signIn, sifre: 'morvela1' });
+  assert.equal(wrong.body['success'], false);
+  const { token, refreshToken } = (await ask('/auth/authenticate', signIn)).body as {
+    token: string;
+    refreshToken: string;
+  };
+  const restarted = await start();
+  assert.ok(restarted.state.sessions.of(token));
+  restarted.close();
+
+  const found = await ask(who, {}, token);
+  assert.equal((found.body['data'] as { adi: string }).adi, 'Elif');
+
+  const claims = JSON.parse(Buffer.from(token, 'base64url').toString()) as object;
+  const old = Buffer.from(JSON.stringify({ ...claims, until: 0 })).toString('base64url');
+  assert.equal((await ask(who, {}, old)).status, 401);
+  const renewed = await fetch(`${server.url}/auth/access-token`, {
+    headers: { 'x-refresh-token': refreshToken },
+  });
+  const pair = (await renewed.json()) as { token: string };
+  assert.equal((await ask(who, {}, pair.token)).body['success'], true);
+});
+
+test('has every text in both languages, with the same values to put in, and all that the code asks for', () => {
+  const [tr, en] = [dictionary('tr'), dictionary('en')];
+  assert.deepEqual(Object.keys(tr).sort(), Object.keys(en).sort());
+  const values = (text = '') => [...text.matchAll(/{{\s*\w+\s*}}/g)].map(String).sort();
+  for (const key of Object.keys(tr)) assert.deepEqual(values(tr[key]), values(en[key]), key);
+
+  const source = new URL('../src/app/', import.meta.url);
+  const missing = readdirSync(source, { recursive: true, encoding: 'utf8' })
+    .filter((file) => /(?<!\.spec)\.(ts|html)$/.test(file))
+    .flatMap((file) => readFileSync(new URL(file, source), 'utf8').match(keys) ?? [])
+    .filter((key) => !(key in tr));
+  assert.deepEqual(missing, []);
+});
+
+/** Keys that stand whole in the code; others are put together from a record. */
+const keys = /\b(?:app|yonetim|node_apptools)_\w+_(?:html|ts)_\d+\b|\bapp_tarihler_\w+/g;

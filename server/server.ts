@@ -1,0 +1,122 @@
+import { createReadStream, existsSync } from 'node:fs';
+import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { extname, join, normalize } from 'node:path';
+import { text } from 'node:stream/consumers';
+import { WrongBody } from './body.ts';
+import type { Call } from './operation.ts';
+import { operations } from './operations.ts';
+import { pages } from './pages.ts';
+import { State } from './state.ts';
+
+const types: Record<string, string> = {
+  '.css': 'text/css',
+  '.html': 'text/html',
+  '.ico': 'image/x-icon',
+  '.jpg': 'image/jpeg',
+  '.js': 'text/javascript',
+  '.json': 'application/json',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.woff2': 'font/woff2',
+};
+
+interface Options {
+  /** 0 takes any free port. */
+  port?: number;
+  /** The built application, served beside the answers. */
+  folder?: string;
+  /** Where to tell what a phone would get, and which requests were wrong. */
+  log?: (line: string) => void;
+}
+
+export interface RunningServer {
+  url: string;
+  state: State;
+  /** Requests that the application should not have sent. */
+  wrong: string[];
+  close: () => void;
+}
+
+/** Stands in for the administration's server, on this machine only. */
+export async function start({ port = 0, folder, log }: Options = {}): Promise<RunningServer> {
+  const state = new State(log);
+  const wrong: string[] = [];
+
+  const complain = (response: ServerResponse, status: number, line: string) => {
+    wrong.push(line);
+    log?.(`${status} ${line}`);
+    send(response, status, { message: line });
+  };
+
+  const answer = async (request: IncomingMessage, response: ServerResponse) => {
+    const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+    const { pathname } = url;
+    const session = state.sessions.of(String(request.headers['x-access-token'] ?? ''));
+    if (session === 'expired') {
+      send(response, 401, { message: 'The session has to be renewed' });
+      return;
+    }
+    const call: Call = {
+      state,
+      session,
+      origin: request.headers.origin ?? url.origin,
+      headers: request.headers,
+    };
+
+    const page = Object.entries(pages).find(([start]) => pathname.startsWith(start))?.[1];
+    const operation = Object.hasOwn(operations, pathname) ? operations[pathname] : undefined;
+    if (page) {
+      await page(request, response, { ...call, url });
+    } else if (operation) {
+      if (request.method !== operation.method) {
+        complain(response, 405, `${pathname}: ${request.method ?? ''}`);
+        return;
+      }
+      const given = request.method === 'GET' ? '{}' : await text(request);
+      try {
+        send(response, 200, await operation.answer(JSON.parse(given), call));
+      } catch (error) {
+        if (!(error instanceof WrongBody || error instanceof SyntaxError)) throw error;
+        complain(response, 400, `${pathname}: ${error.message}`);
+      }
+    } else if (folder && request.method === 'GET') {
+      const wanted = join(folder, normalize(pathname));
+      const file = extname(wanted) ? wanted : join(folder, 'index.html');
+      if (!existsSync(file)) {
+        complain(response, 404, pathname);
+        return;
+      }
+      response.setHeader('content-type', types[extname(file)] ?? 'application/octet-stream');
+      createReadStream(file).pipe(response);
+    } else complain(response, 404, `${request.method ?? ''} ${pathname}`);
+  };
+
+  const server = createServer((request, response) => {
+    answer(request, response).catch((error: unknown) => {
+      // a page that was left has taken its connection along
+      if (request.destroyed && !request.complete) return;
+      log?.(String(error instanceof Error ? error.stack : error));
+      wrong.push(`${request.url ?? ''}: ${String(error)}`);
+      if (!response.headersSent) send(response, 500, { message: 'The server failed' });
+    });
+  });
+  await new Promise<void>((ready, fail) => {
+    server.once('error', fail).listen(port, '127.0.0.1', ready);
+  });
+  return {
+    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    state,
+    wrong,
+    close: () => {
+      server.close();
+      server.closeAllConnections();
+    },
+  };
+}
+
+function send(response: ServerResponse, status: number, body: unknown): void {
+  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' });
+  response.end(JSON.stringify(body));
+}

@@ -1,0 +1,72 @@
+import { readFileSync } from 'node:fs';
+import type { Tables, User } from './tables.ts';
+
+const data = new URL('../data/', import.meta.url);
+
+/** A file of data/, read anew: what is mended there shows at the next request. */
+export const read = <T>(file: string, revive?: (key: string, value: unknown) => unknown): T =>
+  JSON.parse(readFileSync(new URL(file, data), 'utf8'), revive) as T;
+
+/**
+ * The people and the land, in memory: every server has a world of its own, and what users do to it
+ * lasts until the server ends. Rows are plain objects; change them where they stand.
+ */
+export class World {
+  private readonly tables: Partial<Tables> = {};
+  private readonly closed = read<{ herYil: string | null; tip: string }[]>('land/holidays.json')
+    .filter((day) => day.tip === 'TumGun' && day.herYil)
+    .map((day) => day.herYil);
+  private lastId = 900_000_000;
+
+  table<Name extends keyof Tables>(name: Name): Tables[Name] {
+    return (this.tables[name] ??= read<Tables[Name]>(`land/${name}.json`, (_, value) =>
+      typeof value === 'string' ? this.dated(value) : value,
+    ));
+  }
+
+  /** The row that a reference names. A reference to nothing is a fault in the data. */
+  row<Name extends TablesWithId>(name: Name, id: number): Tables[Name][number] {
+    const found = this.find(name, id);
+    if (!found) throw new Error(`No ${name} ${id}`);
+    return found;
+  }
+
+  find<Name extends TablesWithId>(name: Name, id: unknown): Tables[Name][number] | undefined {
+    return (this.table(name) as { id: number }[]).find((row) => row.id === Number(id)) as
+      Tables[Name][number] | undefined;
+  }
+
+  newId(): number {
+    return ++this.lastId;
+  }
+
+  userOf(tcKimlikNo: string, portal: string): User | undefined {
+    const person = this.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
+    return (
+      person && this.table('users').find((row) => row.kisiId === person.id && row.portal === portal)
+    );
+  }
+
+  /** "@-12 14:30" is twelve days ago at half past two; a "w" moves on to a day on which offices are open. */
+  private dated(text: string): string | Date {
+    const match = /^@([+-]\d+)(w?)(?: (\d\d):(\d\d))?$/.exec(text);
+    if (!match) return text;
+    const [, days, working, hours = 0, minutes = 0] = match;
+    const date = new Date();
+    date.setHours(Number(hours), Number(minutes), 0, 0);
+    date.setDate(date.getDate() + Number(days));
+    while (working && !this.isWorkingDay(date)) date.setDate(date.getDate() + 1);
+    return date;
+  }
+
+  private isWorkingDay(date: Date): boolean {
+    const day = `${two(date.getMonth() + 1)}-${two(date.getDate())}`;
+    return date.getDay() % 6 !== 0 && !this.closed.includes(day);
+  }
+}
+
+type TablesWithId = {
+  [Name in keyof Tables]: Tables[Name][number] extends { id: number } ? Name : never;
+}[keyof Tables];
+
+const two = (number: number): string => String(number).padStart(2, '0');

@@ -1,0 +1,76 @@
+import {
+  provideHttpClient,
+  withInterceptors,
+  withXhr,
+  withXsrfConfiguration,
+} from '@angular/common/http';
+import {
+  ApplicationRef,
+  DoBootstrap,
+  inject,
+  NgModule,
+  provideAppInitializer,
+  provideBrowserGlobalErrorListeners,
+} from '@angular/core';
+import { BrowserModule } from '@angular/platform-browser';
+import {
+  NavigationError,
+  provideRouter,
+  RouteReuseStrategy,
+  withHashLocation,
+  withNavigationErrorHandler,
+  withRouterConfig,
+} from '@angular/router';
+import {
+  provideMissingTranslationHandler,
+  provideTranslateLoader,
+  provideTranslateService,
+} from '@ngx-translate/core';
+import { AppRoutes } from './app.routes';
+import { apiInterceptor } from './core/api/api-interceptor';
+import { connectionText } from './core/failure-text';
+import { kitProviders } from './core/kit/kit.providers';
+import { MessageService } from './core/messages/message.service';
+import { RebuildSameAddress } from './core/rebuild-same-address';
+import { EssentialTexts } from './core/translation/essential-texts';
+import { LanguagesService } from './core/translation/languages.service';
+import { DictionaryLoader } from './core/translation/translator.service';
+import { RootComponent } from './root.component';
+
+/** Pages are fetched when they are first opened: without a connection the user stays where he is, and is told. */
+const pageMissing = ({ error }: NavigationError): void => {
+  console.warn('The page could not be opened', error);
+  inject(MessageService).showError(connectionText());
+};
+
+@NgModule({
+  imports: [BrowserModule],
+  providers: [
+    provideBrowserGlobalErrorListeners(),
+    provideRouter(
+      AppRoutes,
+      withHashLocation(),
+      withRouterConfig({ onSameUrlNavigation: 'reload', resolveNavigationPromiseOnError: true }),
+      withNavigationErrorHandler(pageMissing),
+    ),
+    { provide: RouteReuseStrategy, useClass: RebuildSameAddress },
+    provideHttpClient(
+      // reports the progress of uploads, which the other way doesn't
+      withXhr(),
+      withXsrfConfiguration({ cookieName: 'XSRF-TOKEN', headerName: 'X-XSRF-TOKEN' }),
+      withInterceptors([apiInterceptor]),
+    ),
+    provideTranslateService({
+      loader: provideTranslateLoader(DictionaryLoader),
+      missingTranslationHandler: provideMissingTranslationHandler(EssentialTexts),
+    }),
+    ...kitProviders,
+    // the first screen waits for its texts; the cubes of index.html stand until then
+    provideAppInitializer(() => inject(LanguagesService).start()),
+  ],
+})
+export class AppModule implements DoBootstrap {
+  ngDoBootstrap(application: ApplicationRef): void {
+    application.bootstrap(RootComponent);
+  }
+}

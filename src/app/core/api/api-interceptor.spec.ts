@@ -1,0 +1,135 @@
+import { HttpClient, HttpContext } from '@angular/common/http';
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { environment } from '../../../environments/environment';
+import { IndicatorService } from '../indicator/indicator.service';
+import { MessageService } from '../messages/message.service';
+import { AuthenticationService } from '../session/authentication.service';
+import { QUIET, UNLIMITED } from './request-marks';
+
+const address = `${environment.apihost}/genel/api/Sor`;
+const header = (request: TestRequest) => request.request.headers.get('x-access-token');
+
+function setUp() {
+  const http = TestBed.inject(HttpTestingController);
+  const session = TestBed.inject(AuthenticationService);
+  const told: string[] = [];
+  vi.spyOn(TestBed.inject(MessageService), 'showError').mockImplementation((text) => {
+    told.push(text ?? '');
+    return null;
+  });
+  vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+  const ask = (url = address, context = new HttpContext()) => {
+    const seen: unknown[] = [];
+    TestBed.inject(HttpClient)
+      .post(url, {}, { context })
+      .subscribe({
+        next: (answer) => seen.push(answer),
+        error: () => seen.push('error'),
+        complete: () => seen.push('end'),
+      });
+    return seen;
+  };
+  const sent = (url = address) => http.match(url);
+  const refresh = () => http.expectOne(`${environment.apihost}/auth/access-token`);
+  const refuse = (request?: TestRequest, status = 401) =>
+    request?.flush({}, { status, statusText: 'Refused' });
+  return { http, session, told, ask, sent, refresh, refuse };
+}
+
+afterEach(() => {
+  vi.useRealTimers();
+  sessionStorage.clear();
+});
+
+it('gives the session to the server on any port, and to nobody else', () => {
+  const { session, ask, sent } = setUp();
+  ask();
+  expect(sent().map(header)).toEqual([null]);
+  session.setToken({ token: 'gizli', refreshToken: 'r' });
+  const otherPort = `${location.protocol}//${location.hostname}:8080/proxy`;
+  for (const [url, token] of [
+    [address, 'gizli'],
+    [otherPort, 'gizli'],
+    ['https://example.org/', null],
+  ] as const) {
+    ask(url);
+    expect(sent(url).map(header)).toEqual([token]);
+  }
+});
+
+it('renews an expired session once for all who wait, and repeats each request once', () => {
+  const { session, told, ask, sent, refresh, refuse } = setUp();
+  session.setToken({ token: 'eski', refreshToken: 'r' });
+  const answers = [ask(), ask(), ask()];
+  const [first, second, slow] = sent();
+  refuse(first);
+  refuse(second);
+  refresh().flush({ token: 'yeni', refreshToken: 'r2' });
+  refuse(slow);
+  const repeated = sent();
+  expect(repeated.map(header)).toEqual(['yeni', 'yeni', 'yeni']);
+  repeated[0]?.flush({ success: true });
+  repeated[1]?.flush({ success: true });
+  refuse(repeated[2]);
+  expect(answers).toEqual([[{ success: true }, 'end'], [{ success: true }, 'end'], ['end']]);
+  expect(told).toEqual(['app_api_interceptor_ts_4']);
+});
+
+it.each([
+  ['fails', { status: 500, statusText: 'Failed' }],
+  ['brings no tokens', { status: 200, statusText: 'OK' }],
+])('ends the session with one message when the refresh %s', (_, outcome) => {
+  const { session, told, ask, sent, refresh, refuse } = setUp();
+  session.setToken({ token: 'eski', refreshToken: 'r' });
+  const answers = [ask(), ask(), ask()];
+  const [first, second, slow] = sent();
+  refuse(first);
+  refuse(second);
+  refresh().flush({ success: false }, outcome);
+  refuse(slow);
+  expect(answers).toEqual([['end'], ['end'], ['end']]);
+  expect(told).toEqual(['app_api_interceptor_ts_6']);
+  expect(session.getSession()).toBeNull();
+});
+
+it('neither revives a session that was ended meanwhile nor sends its requests as someone else', () => {
+  const { session, told, ask, sent, refresh, refuse } = setUp();
+  session.setToken({ token: 'eski', refreshToken: 'r' });
+  const answer = ask();
+  refuse(sent()[0]);
+  session.logout();
+  session.setToken({ token: 'baska', refreshToken: 'b' });
+  refresh().flush({ token: 'yeni', refreshToken: 'r2' });
+  expect(sent()).toEqual([]);
+  expect([answer, told, session.getToken()]).toEqual([['end'], [], 'baska']);
+});
+
+it('uncovers the screen and tells of a failure once, unless the caller does so itself', () => {
+  const { told, ask, sent, refuse } = setUp();
+  const indicator = TestBed.inject(IndicatorService);
+  indicator.show();
+  const quiet = ask(address, new HttpContext().set(QUIET, true));
+  refuse(sent()[0], 500);
+  expect([quiet, told, indicator.isRemoved]).toEqual([['error'], [], false]);
+
+  const loud = ask();
+  sent()[0]?.error(new ProgressEvent('error'));
+  expect([loud, told, indicator.isRemoved]).toEqual([['end'], ['app_api_interceptor_ts_2'], true]);
+
+  const nothing = ask();
+  sent()[0]?.flush(null);
+  expect([nothing, told[1]]).toEqual([['end'], 'app_api_interceptor_ts_5']);
+});
+
+it('gives up after a minute, but not on uploads', () => {
+  vi.useFakeTimers();
+  const { told, ask, sent } = setUp();
+  const answer = ask();
+  const upload = ask(address, new HttpContext().set(UNLIMITED, true));
+  vi.advanceTimersByTime(60_000);
+  expect([answer, told]).toEqual([['end'], ['app_api_interceptor_ts_3']]);
+  sent()[1]?.flush({ success: true });
+  expect(upload).toEqual([{ success: true }, 'end']);
+});

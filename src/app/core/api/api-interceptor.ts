@@ -1,0 +1,130 @@
+import {
+  HttpErrorResponse,
+  HttpEvent,
+  HttpHandlerFn,
+  HttpInterceptorFn,
+  HttpRequest,
+  HttpResponse,
+} from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import {
+  catchError,
+  EMPTY,
+  map,
+  Observable,
+  ReplaySubject,
+  share,
+  switchMap,
+  tap,
+  throwError,
+  timeout,
+} from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { failureText, sessionEnded } from '../failure-text';
+import { IndicatorService } from '../indicator/indicator.service';
+import { MessageService } from '../messages/message.service';
+import { AuthenticationService } from '../session/authentication.service';
+import { QUIET, REFRESH, UNLIMITED } from './request-marks';
+
+/** Nobody believes in an answer after this. */
+const longestWait = 60_000;
+
+/** The request belonged to a session that is over. Whoever ended it has told the user. */
+class SessionOver extends Error {}
+
+/**
+ * Every request passes here: it gets the session, an expired session is renewed once for all that
+ * wait, and a failure is told once. After that the stream ends without a value, so that screens
+ * only handle answers; those who mark their request as quiet get the error instead.
+ */
+@Injectable({ providedIn: 'root' })
+export class ApiInterceptor {
+  private readonly session = inject(AuthenticationService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+
+  /** What follows each expired token, asked for once however many requests wait for it. */
+  private readonly successors = new Map<string, Observable<string>>();
+
+  intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
+    if (request.context.get(REFRESH)) return next(request).pipe(timeout(longestWait));
+
+    const send = (token: string | null) => {
+      const answer = next(
+        token ? request.clone({ setHeaders: { 'x-access-token': token } }) : request,
+      );
+      const limited = request.context.get(UNLIMITED) ? answer : answer.pipe(timeout(longestWait));
+      return limited.pipe(tap(refuseNothing));
+    };
+    const token = goesToServer(request.url) ? this.session.getToken() : null;
+    return send(token).pipe(
+      catchError((error: unknown) =>
+        token && hasExpired(error)
+          ? this.successorOf(token).pipe(switchMap(send))
+          : throwError(() => error),
+      ),
+      catchError((error: unknown) => {
+        if (request.context.get(QUIET)) return throwError(() => error);
+        if (!(error instanceof SessionOver)) {
+          this.indicator.release();
+          this.messages.showError(failureText(error));
+        }
+        return EMPTY;
+      }),
+    );
+  }
+
+  private successorOf(expired: string): Observable<string> {
+    let successor = this.successors.get(expired);
+    if (!successor) {
+      successor = this.renew(expired).pipe(
+        share({
+          connector: () => new ReplaySubject(1),
+          resetOnError: false,
+          resetOnComplete: false,
+          resetOnRefCountZero: false,
+        }),
+      );
+      this.successors.set(expired, successor);
+    }
+    return successor.pipe(
+      map((token) => {
+        // someone else may have signed in since: their session must not carry this request
+        if (token !== this.session.getToken()) throw new SessionOver();
+        return token;
+      }),
+    );
+  }
+
+  private renew(expired: string): Observable<string> {
+    if (this.session.getToken() !== expired) return throwError(() => new SessionOver());
+    return this.session.refreshToken().pipe(
+      map(({ token }) => token),
+      catchError(() => {
+        if (this.session.getToken() === expired) {
+          this.session.logout();
+          this.messages.showError(sessionEnded);
+        }
+        return throwError(() => new SessionOver());
+      }),
+    );
+  }
+}
+
+export const apiInterceptor: HttpInterceptorFn = (request, next) =>
+  inject(ApiInterceptor).intercept(request, next);
+
+/** Every answer is a record or a list. Screens read its fields untested, so "null" may not reach them. */
+function refuseNothing(event: HttpEvent<unknown>): void {
+  if (event instanceof HttpResponse && event.body === null) throw new Error('An empty answer');
+}
+
+const hasExpired = (error: unknown): boolean =>
+  error instanceof HttpErrorResponse && error.status === 401;
+
+/** The server's host, on whichever port; nobody else gets to see the session. */
+function goesToServer(url: string): boolean {
+  const server = new URL(environment.apihost);
+  const target = new URL(url, document.baseURI);
+  return target.protocol === server.protocol && target.hostname === server.hostname;
+}

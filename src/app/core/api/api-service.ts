@@ -1,0 +1,42 @@
+import { HttpClient, HttpContext } from '@angular/common/http';
+import { inject } from '@angular/core';
+import { Observable } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { QUIET, UNLIMITED } from './request-marks';
+
+/**
+ * One area of the server. A method names its operation and builds the body; the request is sent
+ * when the caller subscribes. Failures are told by the interceptor, so callers only get answers.
+ */
+export abstract class ApiService {
+  protected readonly http = inject(HttpClient);
+  protected readonly apihost = environment.apihost;
+  protected abstract readonly apibase: string;
+  private readonly context = new HttpContext();
+
+  /** The same service for callers who handle failures themselves: they get the error, and nobody else tells it. */
+  get quiet(): this {
+    return this.with(new HttpContext().set(QUIET, true));
+  }
+
+  /** The same service without the limit of a minute. */
+  protected get unlimited(): this {
+    return this.with(new HttpContext().set(QUIET, this.context.get(QUIET)).set(UNLIMITED, true));
+  }
+
+  protected post<T>(operation: string, body: unknown = {}): Observable<T> {
+    return this.http.post<T>(`${this.apihost}${this.apibase}/${operation}`, body, {
+      context: this.context,
+    });
+  }
+
+  protected get<T>(operation: string): Observable<T> {
+    return this.http.get<T>(`${this.apihost}${this.apibase}/${operation}`, {
+      context: this.context,
+    });
+  }
+
+  private with(context: HttpContext): this {
+    return Object.create(this, { context: { value: context } }) as this;
+  }
+}

@@ -1,0 +1,83 @@
+/**
+ * What the server answers, as far as screens read it. Types only, so that the development server,
+ * which plain Node runs, is checked against the same records.
+ */
+
+/** The usual answer. An operation fills what it needs; a non-empty `error` counts as failure too. */
+export interface ApiCevabi<T = unknown> {
+  success: boolean;
+  data?: T;
+  message?: string;
+  error?: string;
+  totalCount?: number;
+}
+
+/** Operations that answer their list in `result`. */
+export interface SonucCevabi<T = unknown> {
+  success: boolean;
+  result?: T;
+  message?: string;
+  error?: string;
+}
+
+export interface KullaniciKaydi {
+  id: number;
+  adi: string;
+  soyadi: string;
+  tcKimlikNo: string;
+  portal: string;
+  kurum?: { kurumID: number; kurumAdi: string; kurumVKN: string } | null;
+  telefon: string | null;
+  email: string | null;
+  sabitTel: string | null;
+  sirketBilgileri?: { sirketAd: string } | null;
+  /** An appraiser's firm has `KurulusUnvan`, an estate agent's `Unvan`. */
+  firma?: { ID: number; KurulusUnvan?: string; Unvan?: string } | null;
+  EmlakciKullaniciBilgileri?: { KullaniciID: number } | null;
+  DegerlemeciKullaniciBilgileri?: { KullaniciID: number } | null;
+}
+
+export interface GenelParametre {
+  ADI: string;
+  KOD: string;
+  DEGER: string;
+  ACIKLAMA: string;
+  SILINDI: number;
+  GUNCELLEME_TARIHI: string;
+}
+
+/** An appointment as it was booked. */
+export interface RandevuKaydi {
+  No: number;
+  Aciklama: string;
+  Tip: string;
+  randevuTarihv2: string;
+  Tarih: string;
+  KN: string;
+  Ad: string;
+  Soyad: string;
+  Cep: string;
+  Email: string;
+}
+
+/** Answers of the translation area. */
+export interface CeviriCevabi<T> {
+  Error?: string | boolean | null;
+  Value?: { data?: T };
+}
+
+export interface DilKaydi {
+  Id: number;
+  KulturKodu: string;
+}
+
+/** The session: `token` goes with every request, `refreshToken` buys the next pair. */
+export interface OturumCifti {
+  refreshToken: string;
+  token: string;
+}
+
+export interface OturumCevabi extends Partial<OturumCifti> {
+  success: boolean;
+  message?: string;
+}

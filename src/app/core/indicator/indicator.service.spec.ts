@@ -1,0 +1,32 @@
+import { TestBed } from '@angular/core/testing';
+import { NEVER, Subject } from 'rxjs';
+import { IndicatorService } from './indicator.service';
+
+const shown = () => document.querySelectorAll('body > app-indicator').length;
+
+it('is a switch that does not count', () => {
+  const indicator = TestBed.inject(IndicatorService);
+  indicator.hide();
+  indicator.show();
+  indicator.show();
+  expect(shown()).toBe(1);
+  indicator.hide();
+  expect(shown()).toBe(0);
+  indicator.show();
+  indicator.hideAll();
+  expect([shown(), indicator.isRemoved]).toEqual([0, true]);
+});
+
+it('covers the screen until the last call has ended, however it ends', () => {
+  const indicator = TestBed.inject(IndicatorService);
+  const [first, second] = [new Subject<void>(), new Subject<void>()];
+  first.pipe(indicator.whileWaiting()).subscribe({ error: () => undefined });
+  second.pipe(indicator.whileWaiting()).subscribe();
+  const left = NEVER.pipe(indicator.whileWaiting()).subscribe();
+  left.unsubscribe();
+  first.error('failed');
+  indicator.release();
+  expect(shown()).toBe(1);
+  second.complete();
+  expect(shown()).toBe(0);
+});

@@ -1,0 +1,62 @@
+import { Component, inject } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import {
+  MatDialog,
+  MatDialogActions,
+  MatDialogClose,
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogTitle,
+} from '@angular/material/dialog';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/** What a message or question dialog says; texts may be keys of the dictionary. */
+export interface Question {
+  title: string;
+  body?: string;
+  confirm: string;
+  kapatButonGoster?: boolean;
+  phoneNumber?: string;
+  /** A key whose text holds markup. */
+  htmlContent?: string;
+}
+
+/** A message to read, or a question: closes with true when the user agrees, with "" by the other button. */
+@Component({
+  selector: 'app-confirm-dialog',
+  imports: [
+    MatButton,
+    MatDialogActions,
+    MatDialogClose,
+    MatDialogContent,
+    MatDialogTitle,
+    TranslatePipe,
+  ],
+  templateUrl: './confirm-dialog.component.html',
+  styleUrl: './confirm-dialog.component.scss',
+})
+export class ConfirmDialogComponent implements Question {
+  // Set by the opener right after opening, before the first look
+  title = '';
+  body?: string;
+  confirm = '';
+  kapatButonGoster = true;
+  phoneNumber?: string;
+  htmlContent?: string;
+
+  constructor() {
+    inject(MatDialogRef).updateSize('480px');
+  }
+
+  static open(
+    dialog: MatDialog,
+    question: Question,
+  ): MatDialogRef<ConfirmDialogComponent, boolean | ''> {
+    const opened = dialog.open<ConfirmDialogComponent, undefined, boolean | ''>(
+      ConfirmDialogComponent,
+      { autoFocus: '[cdkFocusInitial]' },
+    );
+    Object.assign(opened.componentInstance, question);
+    return opened;
+  }
+}

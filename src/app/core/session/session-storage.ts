@@ -1,0 +1,17 @@
+import { OturumCifti } from '../api/records';
+
+/** Where the session is kept: the window's own storage, so every window has its own. */
+const key = 'SESSIONID';
+
+export function readSession(): OturumCifti | null {
+  const text = sessionStorage.getItem(key);
+  return text === null ? null : (JSON.parse(text) as OturumCifti);
+}
+
+export function writeSession({ refreshToken, token }: OturumCifti): void {
+  sessionStorage.setItem(key, JSON.stringify({ refreshToken, token }));
+}
+
+export function removeSession(): void {
+  sessionStorage.removeItem(key);
+}

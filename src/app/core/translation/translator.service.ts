@@ -1,0 +1,49 @@
+import { HttpBackend, HttpClient } from '@angular/common/http';
+import { inject, Injectable } from '@angular/core';
+import { TranslateLoader, TranslationObject } from '@ngx-translate/core';
+import { map, Observable, timeout } from 'rxjs';
+import { ApiService } from '../api/api-service';
+import { ApiCevabi, CeviriCevabi, DilKaydi } from '../api/records';
+
+/** Languages, and their dictionaries of all texts that the application shows. */
+@Injectable({ providedIn: 'root' })
+export class TranslatorService extends ApiService implements TranslateLoader {
+  protected readonly apibase = '/translate/api';
+
+  getTranslation(dilKulturKodu: string): Observable<TranslationObject> {
+    return this.GetirDilIcerikByDilKulturKodu(dilKulturKodu).pipe(
+      map(({ Value }) => {
+        if (!Value?.data) throw new Error(`No dictionary for "${dilKulturKodu}"`);
+        return Value.data;
+      }),
+    );
+  }
+
+  GetirDil() {
+    return this.post<CeviriCevabi<DilKaydi[]>>('GetirDil');
+  }
+
+  GetirDilIcerikByDilKulturKodu(dilKulturKodu: string) {
+    return this.post<CeviriCevabi<Record<string, string>>>('GetirDilIcerikByDilKulturKodu', {
+      dilKulturKodu,
+    });
+  }
+
+  GetirIPLocation() {
+    return this.post<{ name?: string }>('getIPLocationData');
+  }
+
+  GetirDilSayisi() {
+    return this.post<ApiCevabi<number>>('GetirDilSayisi');
+  }
+}
+
+/** Fetches dictionaries past the interceptor, which itself needs texts and would send the session along. */
+@Injectable()
+export class DictionaryLoader extends TranslatorService {
+  protected override readonly http = new HttpClient(inject(HttpBackend));
+
+  override getTranslation(dilKulturKodu: string): Observable<TranslationObject> {
+    return super.getTranslation(dilKulturKodu).pipe(timeout(60_000));
+  }
+}

@@ -1,0 +1,44 @@
+import { Component, inject } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import {
+  NavigationCancel,
+  NavigationEnd,
+  NavigationError,
+  NavigationSkipped,
+  NavigationStart,
+  Router,
+  RouterOutlet,
+} from '@angular/router';
+import { filter, map, of, switchMap, timer } from 'rxjs';
+import { IndicatorComponent } from './core/indicator/indicator.component';
+
+/** The place of all pages. While one is on its way for longer than a moment, the cubes say so. */
+@Component({
+  selector: 'app-root',
+  imports: [IndicatorComponent, RouterOutlet],
+  template: `
+    <router-outlet />
+    @if (onTheWay()) {
+      <app-indicator />
+    }
+  `,
+})
+export class RootComponent {
+  protected readonly onTheWay = toSignal(
+    inject(Router).events.pipe(
+      filter((event) => isStart(event) || isEnd(event)),
+      switchMap((event) =>
+        // the first page takes over from the cubes of index.html without a gap
+        isStart(event) ? timer(event.id === 1 ? 0 : 300).pipe(map(() => true)) : of(false),
+      ),
+    ),
+    { initialValue: true },
+  );
+}
+
+const isStart = (event: unknown): event is NavigationStart => event instanceof NavigationStart;
+const isEnd = (event: unknown): boolean =>
+  event instanceof NavigationEnd ||
+  event instanceof NavigationCancel ||
+  event instanceof NavigationError ||
+  event instanceof NavigationSkipped;

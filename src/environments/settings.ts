@@ -1,0 +1,37 @@
+/** What a deployment decides. In development everything leads back to the development server. */
+export interface Settings {
+  /** Where the server is, without a slash at the end. */
+  readonly apihost: string;
+  /** Where anyone can open the public site: printed on documents and in their QR codes. Empty: the address of the page. */
+  readonly publicAddress: string;
+  /** Passphrase that the map proxy shares with the application. */
+  readonly mapPassphrase: string;
+  /** Address of a map tile, with {z}, {x} and {y}. */
+  readonly mapTiles: string;
+  /** Paying a fee at the e-government kiosk. */
+  readonly feePaymentPage: string;
+  /** Paying a title deed fee at the revenue administration. */
+  readonly deedTaxPage: string;
+  /** The public page that shows a parcel, opened by the QR code of a title deed. */
+  readonly parcelQueryPage: string;
+  /** Where appraisers pay their association. */
+  readonly appraiserPaymentPage: string;
+}
+
+/** Put in by the build: `ng build --define 'MORVELA_SETTINGS={"apihost":"https://…"}'` */
+declare const MORVELA_SETTINGS: Partial<Settings>;
+
+const given = MORVELA_SETTINGS;
+const apihost = given.apihost ?? location.origin;
+
+export const settings: Settings = {
+  apihost,
+  publicAddress: '',
+  mapPassphrase: 'Morvela-10',
+  mapTiles: `${apihost}/harita/{z}/{x}/{y}.png`,
+  feePaymentPage: `${apihost}/disari/harc-odeme`,
+  deedTaxPage: `${apihost}/disari/tapu-harci`,
+  parcelQueryPage: `${apihost}/disari/parsel-sorgu`,
+  appraiserPaymentPage: `${apihost}/disari/birlik-odeme`,
+  ...given,
+};

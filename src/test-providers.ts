@@ -1,0 +1,20 @@
+import { provideHttpClient, withInterceptors } from '@angular/common/http';
+import { provideHttpClientTesting } from '@angular/common/http/testing';
+import { MATERIAL_ANIMATIONS } from '@angular/material/core';
+import { MatIconRegistry } from '@angular/material/icon';
+import { FakeMatIconRegistry } from '@angular/material/icon/testing';
+import { provideRouter } from '@angular/router';
+import { provideTranslateService } from '@ngx-translate/core';
+import { apiInterceptor } from './app/core/api/api-interceptor';
+import { kitProviders } from './app/core/kit/kit.providers';
+
+/** Every test has the application's surroundings: only the server is played, and texts show as their keys. */
+export default [
+  provideHttpClient(withInterceptors([apiInterceptor])),
+  provideHttpClientTesting(),
+  provideRouter([]),
+  provideTranslateService(),
+  ...kitProviders,
+  { provide: MATERIAL_ANIMATIONS, useValue: { animationsDisabled: true } },
+  { provide: MatIconRegistry, useClass: FakeMatIconRegistry },
+];
