@@ -22,10 +22,11 @@ export interface Settings {
 declare const MORVELA_SETTINGS: Partial<Settings>;
 
 const given = MORVELA_SETTINGS;
-const apihost = given.apihost ?? location.origin;
+// an empty address would make every request one of the page's own files
+const apihost =
+  given.apihost === undefined || given.apihost === '' ? location.origin : given.apihost;
 
 export const settings: Settings = {
-  apihost,
   publicAddress: '',
   mapPassphrase: 'Morvela-10',
   mapTiles: `${apihost}/harita/{z}/{x}/{y}.png`,
@@ -34,4 +35,5 @@ export const settings: Settings = {
   parcelQueryPage: `${apihost}/disari/parsel-sorgu`,
   appraiserPaymentPage: `${apihost}/disari/birlik-odeme`,
   ...given,
+  apihost,
 };
