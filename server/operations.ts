@@ -1,6 +1,7 @@
 import { dil } from './areas/dil.ts';
 import { kullanici } from './areas/kullanici.ts';
 import { oturum } from './areas/oturum.ts';
+import { yardim } from './areas/yardim.ts';
 import type { Operations } from './operation.ts';
 
 /** All that the server answers, one line an area. */
@@ -8,4 +9,5 @@ export const operations: Operations = {
   ...dil,
   ...kullanici,
   ...oturum,
+  ...yardim,
 };

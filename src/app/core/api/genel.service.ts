@@ -1,6 +1,6 @@
 import { Injectable } from '@angular/core';
 import { ApiService } from './api-service';
-import { ApiCevabi, GenelParametre, KullaniciKaydi } from './records';
+import { ApiCevabi, GenelParametre, KullaniciKaydi, YardimKaydi } from './records';
 
 @Injectable({ providedIn: 'root' })
 export class GenelService extends ApiService {
@@ -12,5 +12,9 @@ export class GenelService extends ApiService {
 
   GetirGenelParametrelerByPortal() {
     return this.post<ApiCevabi<GenelParametre[]>>('GetirGenelParametrelerByPortal');
+  }
+
+  GetirMenuYardim(portal: string, icerikKodu: string) {
+    return this.post<ApiCevabi<YardimKaydi>>('GetirMenuYardim', { portal, icerikKodu });
   }
 }

@@ -46,6 +46,20 @@ export interface GenelParametre {
   GUNCELLEME_TARIHI: string;
 }
 
+/** A help text. Screens show the dictionary's texts of this record; its own only tell which there are. */
+export interface YardimKaydi {
+  ID: number;
+  baslik: string;
+  aciklama: string;
+  renkliAciklama: string;
+  icerik: string;
+  ikon: string;
+  kod?: string;
+  portal?: string;
+  /** The content code, for those who look for a text under another one. */
+  yardim_aciklama?: string;
+}
+
 /** An appointment as it was booked. */
 export interface RandevuKaydi {
   No: number;

@@ -1,0 +1,5 @@
+/** Names the help text of a screen: bound to the two inputs of `app-yardim`. */
+export interface YardimKutusu {
+  portal: string;
+  icerikKod: string;
+}
