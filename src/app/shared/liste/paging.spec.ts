@@ -1,0 +1,64 @@
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { EMPTY, Observable, of, Subject } from 'rxjs';
+import { injectPages, Page, Paging } from './paging';
+
+const numbers = Array.from({ length: 20 }, (_, place) => ({ ID: place + 1 }));
+
+function setUp(load: (paging: Paging) => Observable<Page<{ ID: number }>>) {
+  @Component({ template: '' })
+  class Screen {
+    readonly paging = new Paging();
+    readonly rows = injectPages(this.paging, () => load(this.paging));
+  }
+  const fixture = TestBed.createComponent(Screen);
+  return { screen: fixture.componentInstance, settled: () => fixture.whenStable() };
+}
+
+/** A server with twenty records. */
+const server = ({ page, pageSize }: Paging) =>
+  of({
+    rows: numbers.slice((page() - 1) * pageSize(), page() * pageSize()),
+    totalCount: numbers.length,
+  });
+
+it('turns to the last page there is when the page asked for does not exist', async () => {
+  const load = vi.fn(server);
+  const { screen, settled } = setUp(load);
+  screen.paging.page.set(3);
+  await settled();
+  expect(screen.rows()).toHaveLength(4);
+
+  screen.paging.pageSize.set(16);
+  screen.paging.load();
+  await settled();
+  expect(screen.paging.page()).toBe(2);
+  expect(screen.rows()?.[0]).toBe(numbers[16]);
+  expect(load).toHaveBeenCalledTimes(3);
+});
+
+it('shows the newest answer only', async () => {
+  const answers: Subject<Page<{ ID: number }>>[] = [];
+  const { screen, settled } = setUp(() => {
+    const answer = new Subject<Page<{ ID: number }>>();
+    answers.push(answer);
+    return answer;
+  });
+  await settled();
+  screen.paging.load();
+  await settled();
+  answers[1]?.next({ rows: [{ ID: 2 }], totalCount: 1 });
+  answers[0]?.next({ rows: [{ ID: 1 }], totalCount: 1 });
+  expect(screen.rows()).toEqual([{ ID: 2 }]);
+});
+
+it('keeps the rows and their page when no answer comes', async () => {
+  let online = true;
+  const { screen, settled } = setUp((paging) => (online ? server(paging) : EMPTY));
+  await settled();
+  online = false;
+  screen.paging.page.set(2);
+  screen.paging.load();
+  await settled();
+  expect([screen.paging.page(), screen.rows()?.[0]]).toEqual([1, numbers[0]]);
+});
