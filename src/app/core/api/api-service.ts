@@ -24,8 +24,9 @@ export abstract class ApiService {
     return this.with(new HttpContext().set(QUIET, this.context.get(QUIET)).set(UNLIMITED, true));
   }
 
-  protected post<T>(operation: string, body: unknown = {}): Observable<T> {
-    return this.http.post<T>(`${this.apihost}${this.apibase}/${operation}`, body, {
+  /** A few operations of a service live in another area. */
+  protected post<T>(operation: string, body: unknown = {}, apibase = this.apibase): Observable<T> {
+    return this.http.post<T>(`${this.apihost}${apibase}/${operation}`, body, {
       context: this.context,
     });
   }

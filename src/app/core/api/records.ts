@@ -3,6 +3,12 @@
  * which plain Node runs, is checked against the same records.
  */
 
+/** Identifiers, and the numbers of blocks, parcels and register pages, come as numbers or as texts. */
+export type Id = number | string;
+
+/** A text that holds a record as JSON. */
+export type JsonText<T = unknown> = string & { readonly holds?: T };
+
 /** The usual answer. An operation fills what it needs; a non-empty `error` counts as failure too. */
 export interface ApiCevabi<T = unknown> {
   success: boolean;
@@ -18,6 +24,7 @@ export interface SonucCevabi<T = unknown> {
   result?: T;
   message?: string;
   error?: string;
+  err?: string;
 }
 
 export interface KullaniciKaydi {

@@ -1,0 +1,14 @@
+import { Injectable } from '@angular/core';
+import { ApiService } from './api-service';
+import { Id } from './records';
+import { CbsCevabi } from './records-land';
+
+/** Where real estates lie. */
+@Injectable({ providedIn: 'root' })
+export class CbsService extends ApiService {
+  protected readonly apibase = '/cbs/api';
+
+  GetirTasinmazCbsData(zeminId: Id) {
+    return this.post<CbsCevabi>('GetirTasinmazCbsData', { zeminId });
+  }
+}

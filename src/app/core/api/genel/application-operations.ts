@@ -1,0 +1,192 @@
+import { ApiCevabi, Id, JsonText, SonucCevabi } from '../records';
+import {
+  BasvuranTipiKaydi,
+  BasvuruBelgeleri,
+  BasvuruBolumu,
+  BasvuruIslemKaydi,
+  BasvuruKayitSonucu,
+  BasvuruSorgusu,
+  BasvuruTasinmazi,
+  BelgeKaydi,
+  BilgiKaydi,
+  EklenenBelge,
+  GirisTuru,
+  IslemTipiKaydi,
+  IslemTuruKaydi,
+  KullaniciBasvurusu,
+  LumoBasvurulari,
+  MorvelaBasvurusu,
+  SozlesmeKaydi,
+  SozlesmeKodu,
+  TarafTipiKaydi,
+  TemsilTipiKaydi,
+} from '../records-applications';
+import { DocumentOperations } from './document-operations';
+
+/** What an application asks for, saving it, and following it. */
+export abstract class ApplicationOperations extends DocumentOperations {
+  GetirIslemTur() {
+    return this.post<SonucCevabi<IslemTuruKaydi[]>>('GetirIslemTur');
+  }
+
+  GetirIslemTip(turID: Id) {
+    return this.post<SonucCevabi<IslemTipiKaydi[]>>('GetirIslemTip', {
+      turID: JSON.stringify(turID),
+    });
+  }
+
+  GetirIslemListesi(portal: string, BasvuruIslemTipiID: Id) {
+    return this.post<ApiCevabi<JsonText<BasvuruIslemKaydi[]>>>('GetirIslemListesi', {
+      portal,
+      BasvuruIslemTipiID,
+    });
+  }
+
+  GetirBasvuranKisiListesiByIslemTip(islemtipi: string) {
+    return this.post<ApiCevabi>('GetirBasvuranKisiListesiByIslemTip', { islemtipi });
+  }
+
+  GetirTarafListByIslemTip(islemtipi: string, basvurantip: string) {
+    return this.post<unknown>('GetirTarafListByIslemTip', { islemtipi, basvurantip });
+  }
+
+  GetirBilgiListesi(
+    islemtipi: string,
+    bolum: BasvuruBolumu,
+    giristuru: GirisTuru,
+    bilgi_data?: object | null,
+  ) {
+    return this.post<ApiCevabi<JsonText<BilgiKaydi[]>>>('GetirBilgiListesi', {
+      islemtipi,
+      bolum,
+      giristuru,
+      bilgi_data: bilgi_data ? JSON.stringify(bilgi_data) : null,
+    });
+  }
+
+  GetirBelgeListesi(islemtipi: string, bolum: BasvuruBolumu, giristuru: GirisTuru) {
+    return this.post<ApiCevabi<JsonText<BelgeKaydi[]>>>('GetirBelgeListesi', {
+      islemtipi,
+      bolum,
+      giristuru,
+    });
+  }
+
+  GetirIslemBelgeList(IslemTip: string) {
+    return this.post<ApiCevabi<{ belgeadi: string }[]>>('GetirIslemBelgeList', {
+      IslemTip,
+      Limit: 8,
+      Offset: 0,
+      Search: '',
+    });
+  }
+
+  GetirTarafTip(islemtipi: string) {
+    return this.post<ApiCevabi<JsonText<TarafTipiKaydi[]>>>('GetirTarafTip', { islemtipi });
+  }
+
+  GetirTemsilTip(islemtipi: string) {
+    return this.post<ApiCevabi<JsonText<TemsilTipiKaydi[]>>>('GetirTemsilTip', { islemtipi });
+  }
+
+  GetirBasvuranTipPortalAdindan(islemtipi: string, portal: string) {
+    return this.post<ApiCevabi<JsonText<BasvuranTipiKaydi[]>>>('GetirBasvuranTipPortalAdindan', {
+      islemtipi,
+      portal,
+    });
+  }
+
+  GetBilgiServiceInfo(bilgi_data: object) {
+    return this.post<unknown>('GetBilgiServiceInfo', { bilgi_data: JSON.stringify(bilgi_data) });
+  }
+
+  GetirSozlesme(sozlesme_kodu: SozlesmeKodu) {
+    return this.post<ApiCevabi<SozlesmeKaydi>>('GetirSozlesme', { sozlesme_kodu });
+  }
+
+  /** `pdftemplate`: the definition of the application's document */
+  KaydetBasvuru(basvuru_data: object, pdftemplate: object) {
+    return this.unlimited.post<ApiCevabi<BasvuruKayitSonucu>>('KaydetBasvuru', {
+      basvuru_data: JSON.stringify(basvuru_data),
+      pdftemplate: JSON.stringify(pdftemplate),
+    });
+  }
+
+  GetirBelgeListesiForBelgeEkle(islemtipi: string | null, BasvuruId: Id) {
+    return this.post<ApiCevabi<BasvuruBelgeleri>>('GetirBelgeListesiForBelgeEkle', {
+      islemtipi,
+      BasvuruId,
+    });
+  }
+
+  KaydetWebBasvuruBelge(belge_data: EklenenBelge[]) {
+    return this.unlimited.post<ApiCevabi>('KaydetWebBasvuruBelge', {
+      belge_data: JSON.stringify(belge_data),
+    });
+  }
+
+  GetirAktifKullanicininBasvurulari() {
+    return this.post<ApiCevabi<KullaniciBasvurusu[]>>('GetirAktifKullanicininBasvurulari');
+  }
+
+  GetirAktifKullaniciMorvelaBasvuru(params: BasvuruSorgusu) {
+    return this.post<ApiCevabi<MorvelaBasvurusu[]>>('GetirAktifKullaniciMorvelaBasvuru', {
+      params,
+    });
+  }
+
+  GetirBasvuruListeByKimlikNo(
+    basvuruDurumu: { DevamEdiyor: 0 | 1; Tamamlandi: 0 | 1; IptalEdilen: 0 | 1 },
+    sayfalamaBilgileri: { page: number; pageSize: number; aramaMetni: string },
+  ) {
+    return this.post<LumoBasvurulari>('GetirBasvuruListeByKimlikNo', {
+      basvuruDurumu,
+      sayfalamaBilgileri,
+    });
+  }
+
+  GetirBasvuruListByVergiKimlikNoAndTarih(
+    vkn: string,
+    tarih: string,
+    page: number,
+    pageSize: number,
+    aramaMetni = '',
+    BasvuruAlindi: unknown,
+    IslemDevamEdiyor: unknown,
+    IslemTamamlandi: unknown,
+    IslemIptalEdildi: unknown,
+    BasvuruIptalEdildi: unknown,
+    islemTipi: unknown,
+  ) {
+    return this.post<unknown>('GetirBasvuruListByVergiKimlikNoAndTarih', {
+      BasvuruAlindi,
+      IslemDevamEdiyor,
+      IslemTamamlandi,
+      IslemIptalEdildi,
+      BasvuruIptalEdildi,
+      page,
+      pageSize,
+      vkn,
+      tarih,
+      aramaMetni,
+      islemTipi,
+    });
+  }
+
+  /** `Basvuru`: the row of the application, whole */
+  GetirTasinmazListByBasvuruId(Basvuru: object) {
+    return this.post<ApiCevabi<BasvuruTasinmazi[]> & { ErrorMessage?: string }>(
+      'GetirTasinmazListByBasvuruId',
+      { Basvuru },
+    );
+  }
+
+  /** Takes a finished application off the list. */
+  BasvuruKaldir(basvuru_id: Id) {
+    return this.post<ApiCevabi>('BasvuruKaldir', { basvuru_id });
+  }
+
+  BasvuruIptal(basvuru_id: Id) {
+    return this.post<{ success: boolean; error_desc?: string }>('BasvuruIptal', { basvuru_id });
+  }
+}

@@ -1,0 +1,44 @@
+import { ApiCevabi, Id } from '../records';
+import {
+  RandevuListesi,
+  RandevuSaatleri,
+  RandevuSayisi,
+  RandevuSonucu,
+  TatilGunleri,
+} from '../records-appointments';
+import { RegistrationOperations } from './registration-operations';
+
+/** Appointments at the offices. */
+export abstract class AppointmentOperations extends RegistrationOperations {
+  EkleYeniRandevu(randevu_data: object) {
+    return this.post<ApiCevabi<RandevuSonucu>>('KaydetRandevu', { randevu_data });
+  }
+
+  SmsGonder(sms_data: { cep: string; mesaj: string; kurumId: Id }) {
+    return this.post<unknown>('SmsGonder', { sms_data });
+  }
+
+  /** `randevu_data`: whose appointments */
+  GetirRandevuListe(randevu_data: string) {
+    return this.post<ApiCevabi<RandevuListesi>>('GetirRandevuTCKNDen', { randevu_data });
+  }
+
+  GetirKurumRandevuSaatDilimleri(randevu_data: { corporationId: Id; tip: string; date: unknown }) {
+    return this.post<ApiCevabi<RandevuSaatleri>>('GetirKurumRandevuSaatDilimleri', {
+      randevu_data,
+    });
+  }
+
+  GetTatilGunleri(randevu_data: { kurumId: Id }) {
+    return this.post<ApiCevabi<TatilGunleri>>('GetTatilGunleri', { randevu_data });
+  }
+
+  GetirRandevuListeSayisi() {
+    return this.post<RandevuSayisi>('GetirRandevuListeSayisi');
+  }
+
+  /** `randevu_data`: the row of the appointment, whole */
+  IptalRandevu(randevu_data: object, randevu_tarih: string) {
+    return this.post<unknown>('GuncelleRandevu', { randevu_data, randevu_tarih });
+  }
+}

@@ -1,0 +1,123 @@
+import { DOCUMENT, inject } from '@angular/core';
+import { ApiCevabi, Id, JsonText } from '../records';
+import {
+  BelgeSiparisi,
+  BelgeTalebi,
+  BelgeTalepleri,
+  ParcaliYuklemeCevabi,
+} from '../records-applications';
+import { ArsivBelgesi } from '../records-institutions';
+import { LandOperations } from './land-operations';
+
+/** Documents that the application makes, orders or uploads. */
+export abstract class DocumentOperations extends LandOperations {
+  private readonly page = inject(DOCUMENT);
+
+  GenereteIDforFile() {
+    return this.post<ApiCevabi<string>>('GenereteIDforFile');
+  }
+
+  /** Puts the two logos of the page into a document definition, and gives that same definition back. */
+  GeneratePdf<Definition extends { images?: Record<string, unknown> }>(
+    definition: Definition,
+  ): Definition {
+    definition.images = {
+      ...definition.images,
+      veno_img: this.pictureOf('veno_logo'),
+      morvela_img: this.pictureOf('morvela_logo'),
+    };
+    return definition;
+  }
+
+  GenerateFile(file_data: JsonText, uuid: string) {
+    return this.unlimited.post<unknown>('GenerateFile', { file_data, uuid });
+  }
+
+  GenerateUcretliFile(file_data: JsonText, qrURL: string, uuid: string, BelgeIslemleriRef: Id) {
+    return this.unlimited.post<unknown>('GenerateUcretliFile', {
+      file_data,
+      qrURL,
+      uuid,
+      BelgeIslemleriRef,
+    });
+  }
+
+  UcretliBelgeVarMi(BelgeIslemleriRef: Id) {
+    return this.post<ApiCevabi<{ uuid: string; qrURL: string }[]>>('UcretliBelgeVarMi', {
+      BelgeIslemleriRef,
+    });
+  }
+
+  GetFileIDByUUID(uuid: string) {
+    return this.post<ApiCevabi<Id>>('GetFileIDByUUID', { uuid });
+  }
+
+  GetFileByID(id: Id) {
+    return this.post<ApiCevabi<{ filedata: JsonText; uuid: string }>>('GetFileByID', { id });
+  }
+
+  /** `BelgeTipID`: 197 the office's answer, 37 the result */
+  GetirArsivBelge(BasvuruID: Id, islemID: Id, BelgeTipID: number) {
+    return this.post<ApiCevabi<ArsivBelgesi>>('GetirArsivBelge', {
+      BasvuruID,
+      islemID,
+      BelgeTipID,
+    });
+  }
+
+  BelgeEkle(belgeler: BelgeTalebi[]) {
+    return this.post<BelgeSiparisi>('BelgeEkle', { belgeler: JSON.stringify(belgeler) });
+  }
+
+  BelgeSorgula(
+    belgeTip = 0,
+    odemeDurum = 0,
+    page = 1,
+    pageSize?: number,
+    aramaMetni?: string,
+    VKN: Id = 0,
+  ) {
+    return this.post<BelgeTalepleri>('BelgeSorgula', {
+      belgeTip,
+      odemeDurum,
+      page,
+      pageSize,
+      aramaMetni,
+      VKN,
+    });
+  }
+
+  BelgeBasvurusuIptal(BelgeIslemID: Id) {
+    return this.post<ApiCevabi>('BelgeBasvurusuIptal', { BelgeIslemID });
+  }
+
+  ResumableStatus(totalSize: number, name: string) {
+    return this.post<ParcaliYuklemeCevabi & { uploadSucc?: boolean }>(
+      'status',
+      { totalSize, name },
+      '/resumable',
+    );
+  }
+
+  /** `arr`: the bytes from `uploadedBytes` on */
+  ResumableUpload(name: string, uploadedBytes: number, arr: number[]) {
+    return this.unlimited.post<ParcaliYuklemeCevabi>(
+      'upload',
+      { name, uploadedBytes, arr },
+      '/resumable',
+    );
+  }
+
+  /** A logo as PNG data. One that isn't there becomes an empty dot: the document is made all the same. */
+  private pictureOf(id: string): string {
+    const image = this.page.getElementById(id) as HTMLImageElement | null;
+    const canvas = this.page.createElement('canvas');
+    canvas.width = canvas.height = 1;
+    if (image?.naturalWidth) {
+      canvas.width = image.naturalWidth;
+      canvas.height = image.naturalHeight;
+      canvas.getContext('2d')?.drawImage(image, 0, 0);
+    }
+    return canvas.toDataURL();
+  }
+}

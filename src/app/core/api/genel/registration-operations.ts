@@ -1,0 +1,93 @@
+import { ApiCevabi, SonucCevabi } from '../records';
+import {
+  BeyanIslemiKaydi,
+  BeyanSonucKaydi,
+  EImzaBaslangici,
+  EImzaDurumCevabi,
+  HacizIslemiKaydi,
+  IslemSonucKaydi,
+  TesisKaydi,
+  TesisSorgusu,
+} from '../records-institutions';
+import { AuthorityOperations } from './authority-operations';
+
+/** Seizures and common-expense declarations, which institutions register and remove with an electronic signature. */
+export abstract class RegistrationOperations extends AuthorityOperations {
+  HacizIslemiSorgula(filters: object) {
+    return this.post<SonucCevabi<HacizIslemiKaydi[]>>('HacizIslemiSorgula', {
+      filters: JSON.stringify(filters),
+    });
+  }
+
+  BeyanIslemiSorgula(filters: { aramaMetni: string }) {
+    return this.post<SonucCevabi<BeyanIslemiKaydi[]>>('BeyanIslemiSorgula', {
+      filters: JSON.stringify(filters),
+    });
+  }
+
+  HacizIslemiSorgulaByTesisBilgi(tesisBilgi: TesisSorgusu) {
+    return this.post<ApiCevabi<TesisKaydi>>('HacizIslemiSorgulaByTesisBilgi', {
+      tesisBilgi: JSON.stringify(tesisBilgi),
+    });
+  }
+
+  BeyanIslemiSorgulaByTesisBilgi(tesisBilgi: object) {
+    return this.post<unknown>('BeyanIslemiSorgulaByTesisBilgi', {
+      tesisBilgi: JSON.stringify(tesisBilgi),
+    });
+  }
+
+  HacizTesisi(hacizIslemiTesis: object, tesisIslemi: object, eImza: object | null) {
+    return this.post<EImzaBaslangici>('HacizTesisi', {
+      hacizIslemiTesis: JSON.stringify(hacizIslemiTesis),
+      tesisIslemi: JSON.stringify(tesisIslemi),
+      eImza: JSON.stringify(eImza),
+    });
+  }
+
+  HacizTerkini(
+    hacizIslemiTerkin: object,
+    terkinIslemi: object,
+    tesisIslemi: object,
+    eImza: object | null,
+  ) {
+    return this.post<EImzaBaslangici>('HacizTerkini', {
+      hacizIslemiTerkin: JSON.stringify(hacizIslemiTerkin),
+      terkinIslemi: JSON.stringify(terkinIslemi),
+      tesisIslemi: JSON.stringify(tesisIslemi),
+      eImza: JSON.stringify(eImza),
+    });
+  }
+
+  KatilimBeyanTesisi(tesisIslemi: object, tasinmazData: object, eImza: object | null) {
+    return this.post<EImzaBaslangici>('KatilimBeyanTesisiEImza', {
+      tesisIslemi: JSON.stringify(tesisIslemi),
+      tasinmazData: JSON.stringify(tasinmazData),
+      eImza: JSON.stringify(eImza),
+    });
+  }
+
+  KatilimBeyanTerkini(terkinIslemi: object, eImza: object | null) {
+    return this.post<EImzaBaslangici>('KatilimBeyanTerkinEImza', {
+      terkinIslemi: JSON.stringify(terkinIslemi),
+      eImza: JSON.stringify(eImza),
+    });
+  }
+
+  eImzaEkleveIslemKoduGetir(islemKodu: string) {
+    return this.post<unknown>('eImzaGonder', { islemKodu }, '/eimza');
+  }
+
+  eImzaIslemDurumu(islemKodu: string) {
+    return this.post<EImzaDurumCevabi<IslemSonucKaydi>>('eImzaIslemDurumu', { islemKodu });
+  }
+
+  eImzaBeyanIslemDurumu(islemKodu: string) {
+    return this.post<EImzaDurumCevabi<BeyanSonucKaydi>>('eImzaBeyanIslemDurumu', { islemKodu });
+  }
+
+  /** Tells the server that nobody waits for the signature any more. */
+  eImzaIslemDurumuGuncelle(islemKodu: string) {
+    return this.post<unknown>('eImzaIslemDurumuGuncelle', { islemKodu });
+  }
+}

@@ -1,0 +1,118 @@
+import { ApiCevabi, Id, SonucCevabi } from '../records';
+import { TasinmazKaydi } from '../records-land';
+import {
+  DegerlemeAmaci,
+  DegerlemeciBilgisi,
+  DegerlemeciTasinmazSorgusu,
+  DegerlemeItirazi,
+  DegerlemeTalebiIptali,
+  DegerlemeTalepKaydi,
+  DegerlemeTalepSonucu,
+  DegerlemeTasinmazi,
+  MetinItirazSonucu,
+  Tarifeler,
+  TarifeGruplari,
+  UcretItirazSonucu,
+} from '../records-valuation';
+import { AppointmentOperations } from './appointment-operations';
+
+/** Requests for a valuation, their reports and the objections to them. */
+export abstract class ValuationOperations extends AppointmentOperations {
+  GetirTarifeGrubuListesi() {
+    return this.post<ApiCevabi<TarifeGruplari>>('GetirTarifeGrubuListesi');
+  }
+
+  GetirTarifeListesibyGrupId(GrupId: Id) {
+    return this.post<ApiCevabi<Tarifeler>>('GetirTarifeListesibyGrupId', { GrupId });
+  }
+
+  GetirDegerlemeTalepAmac() {
+    return this.post<SonucCevabi<DegerlemeAmaci[]>>('DegerlemeTalepAmacListele');
+  }
+
+  DegerlemeciTalepTasinmazSorgu(sorgu: DegerlemeciTasinmazSorgusu) {
+    return this.post<SonucCevabi<TasinmazKaydi[]>>('DegerlemeciTalepTasinmazSorgu', {
+      SorguTip: sorgu.SorguTip,
+      mahalleID: sorgu.mahalleID,
+      adaNo: sorgu.adaNo,
+      parselNo: sorgu.parselNo,
+      KimlikNo: sorgu.KimlikNo,
+      sayfaNo: sorgu._sayfaNo,
+      sayfadakiKayitSayisi: sorgu._sayfadakiKayitSayisi,
+      mersisNO: sorgu.mersisNO,
+      aramaMetni: sorgu.aramaMetni,
+      temsilciTCKN: sorgu.temsilciTCKN,
+      bbNo: sorgu.bbNo,
+    });
+  }
+
+  DegerlemeTalepKaydet(DegerlemeTalepDetay: object[], DegerlemeTalep: object) {
+    return this.unlimited.post<ApiCevabi<DegerlemeTalepSonucu>>('DegerlemeTalepEkle', {
+      DegerlemeTalepDetay: JSON.stringify(DegerlemeTalepDetay),
+      DegerlemeTalep: JSON.stringify(DegerlemeTalep),
+    });
+  }
+
+  DegerlemeTalebiIptal(talep: DegerlemeTalebiIptali) {
+    return this.post<ApiCevabi>('DegerlemeTalepPasifEt', talep);
+  }
+
+  DegerlemeTalepUcreteItirazEt(itiraz: DegerlemeItirazi) {
+    return this.unlimited.post<ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string }>(
+      'DegerlemeTalepUcreteItirazEt',
+      itiraz,
+    );
+  }
+
+  DegerlemeTalepMetinHatalarınaItirazEt(itiraz: DegerlemeItirazi) {
+    return this.unlimited.post<ApiCevabi<MetinItirazSonucu>>(
+      'DegerlemeTalepMetinHatalarinaItirazEt',
+      itiraz,
+    );
+  }
+
+  GetirDegerlemeTalepBasvuruDetayliBilgi(BasvuranTckn: string, FiltreData: object | null = null) {
+    return this.post<ApiCevabi<DegerlemeTalepKaydi[]>>('GetirDegerlemeTalepBasvuruDetayliBilgi', {
+      BasvuranTckn,
+      FiltreData,
+    });
+  }
+
+  GetirDegerlemeTalepbyDurum(
+    BasvuranTckn: string,
+    Durum: string,
+    FiltreData: object | null = null,
+  ) {
+    return this.post<ApiCevabi<DegerlemeTalepKaydi[]>>('GetirDegerlemeTalepbyDurum', {
+      BasvuranTckn,
+      Durum,
+      FiltreData,
+    });
+  }
+
+  GetirDegerlemeTalepDegerlemeciBilgileri(KullaniciID: Id, DegerlemeTalepNo: Id, BasvuruId: Id) {
+    return this.post<ApiCevabi<DegerlemeciBilgisi | DegerlemeciBilgisi[]>>(
+      'GetirDegerlemeTalepDegerlemeciBilgileri',
+      { KullaniciID, DegerlemeTalepNo, BasvuruId },
+    );
+  }
+
+  /** The report is a PDF as a list of its bytes. */
+  GetirTasinmazDegerlemeTalepRapor(DegerlemeTalepId: Id, tasinmazId: Id, hisseId: Id) {
+    return this.post<ApiCevabi<{ data: number[] }> & { ErrorMessage?: string }>(
+      'GetirTasinmazDegerlemeTalepRapor',
+      { DegerlemeTalepId, tasinmazId, hisseId },
+    );
+  }
+
+  DegerlemeTalepDurumSorgula(VenoTalepId: Id) {
+    return this.post<unknown>('DegerlemeTalepDurumSorgula', { VenoTalepId });
+  }
+
+  /** `DegerlemeBasvuruId`: an application, or a list of real estates */
+  GetirTasinmazBilgiByTasinmazList(DegerlemeBasvuruId: Id | Id[]) {
+    return this.post<ApiCevabi<DegerlemeTasinmazi[]>>('GetirTasinmazBilgiByTasinmazList', {
+      DegerlemeBasvuruId,
+    });
+  }
+}

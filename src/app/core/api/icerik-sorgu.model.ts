@@ -1,0 +1,23 @@
+/** Kinds of the public site's contents. */
+export const IcerikTur = {
+  Slider: 1,
+  WhatCanYouDo: 2,
+  New: 3,
+  Page: 4,
+  Faq: 5,
+  FaqGroup: 6,
+  WhatIsMorvela: 7,
+} as const;
+export type IcerikTur = (typeof IcerikTur)[keyof typeof IcerikTur];
+
+/** What the public site asks its contents for. */
+export class IcerikSorguModel {
+  constructor(
+    public IcerikTurID: IcerikTur,
+    public Offset: number,
+    public Limit: number,
+    public Search: string,
+    public Aktif = true,
+    public Pinned = false,
+  ) {}
+}

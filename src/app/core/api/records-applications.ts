@@ -1,0 +1,253 @@
+import type { ApiCevabi, Id, JsonText } from './records';
+
+/** A kind of transactions, such as "Tapu". */
+export interface IslemTuruKaydi {
+  ID: Id;
+  turKOD: string;
+  turADI: string;
+}
+
+export interface IslemTipiKaydi {
+  ID: Id;
+  KOD: string;
+}
+
+/** A transaction that a portal offers. */
+export interface BasvuruIslemKaydi extends IslemTipiKaydi {
+  ADI: string;
+  /** 1 a list of real estates, 2 none, 3 a description */
+  tasinmazsecimsekli: 1 | 2 | 3;
+  UYGULAMA_ISLEM_ID: Id;
+}
+
+export interface BasvuranTipiKaydi {
+  BASVURAN_KISI_TIP: string;
+  BASVURAN_ADI: string;
+}
+
+/** "00" as the first party means that nobody is asked for. */
+export interface TarafTipiKaydi {
+  TARAF_KOD: string;
+  TARAF_ID: Id;
+}
+
+export interface TemsilTipiKaydi {
+  TEMSIL_KOD: string;
+  TEMSIL_ID: Id;
+}
+
+/** "1" the applicant's part of an application, "2" the parties' */
+export type BasvuruBolumu = '1' | '2';
+
+/** Who fills a field: the system or the user. */
+export type GirisTuru = 'servis' | 'kullanici';
+
+/** A field that an application asks for. */
+export interface BilgiKaydi {
+  bilgiid: Id;
+  bilgiadi: string;
+  /** The kind of input. */
+  aciklama: string;
+  giristuru: GirisTuru;
+  zorunlumu: number | null;
+  yardim: string | null;
+  grupid: number | null;
+  serviceInfo?: { data: { value?: unknown; disabled?: boolean; required?: boolean } };
+}
+
+/** A document that an application asks for. */
+export interface BelgeKaydi {
+  belgeid: Id;
+  belgeadi: string;
+  zorunlumu: number | null;
+  ordesabelgeid: Id;
+}
+
+/** A document on its way to the back office. */
+export interface BasvuruBelge {
+  BelgeTip: number | null;
+  BelgeAdi: string;
+  /** base64 */
+  Belge: string;
+  Boyut: number;
+  DuzenlemeTarihi: string | Date | null;
+  Duzenleyen: string | null;
+  Sayi: number | null;
+}
+
+/** … that was uploaded before and now joins an application. */
+export type EklenenBelge = Omit<BasvuruBelge, 'Belge'> & { BasvuruID: Id };
+
+export interface BasvuruKayitSonucu {
+  /** Shown as title and value. */
+  BasvuruSonuc: {
+    BasvuruID: Id;
+    BasvuruSiraNo: Id;
+    BasvuruTarih: string;
+    [title: string]: unknown;
+  };
+  /** "01" when the application was saved */
+  Sonuc: { SonucKod: string; SonucAciklama: string };
+}
+
+export interface BasvuruBelgeleri {
+  eklenebilirBelgeler: JsonText<EklenebilirBelge[]>;
+  eklenmisBelgeler: JsonText<EklenmisBelge[]>;
+}
+
+export interface EklenebilirBelge {
+  id?: Id;
+  belgeid?: Id;
+  belgeadi: string;
+  yardim: string | null;
+  ordesabelgeid: Id;
+}
+
+export interface EklenmisBelge {
+  Adi: string;
+  BelgeAdi: string;
+  Tarih: string;
+  Boyut: Id;
+}
+
+export interface SozlesmeKaydi {
+  id: Id;
+  baslik: string;
+  sozlesme: string;
+}
+
+export type SozlesmeKodu =
+  | 'BASVURU_SOZLESME'
+  | 'YETKI_SOZLESME'
+  | 'YETKI_IPTAL_SOZLESME'
+  | 'BEYAN_TESIS_SOZLESME'
+  | 'BEYAN_TERKIN_SOZLESME';
+
+/** One of the user's applications. States: 10 and 11 in progress, 32 done, 33 and 30 cancelled */
+export interface KullaniciBasvurusu {
+  ID: Id;
+  Lumo: unknown;
+  EOdemeSeriNo: string | null;
+  BasvuruTarihi: string;
+  _DurumAciklama: string;
+  _DurumKod: Id;
+  IslemTanim: string;
+  KurumAdi: string;
+  IslemTipKodu: string;
+  IslemTip: string;
+  SiraNo?: Id;
+}
+
+/** … as the tracking list gets it. */
+export interface MorvelaBasvurusu {
+  id: Id;
+  Lumo: unknown;
+  EOdemeSeriNo: string | null;
+  basvuru_tarih: string;
+  basvuru_id: Id;
+  basvuru_durum: Id;
+  islem: string;
+  islem_mudurluk: string;
+  islem_tip_kodu: string;
+  islem_tip: string;
+  SiraNo: Id;
+}
+
+export interface BasvuruSorgusu {
+  IslemDevamEdiyor: boolean;
+  IslemTamamlandi: boolean;
+  IslemIptalEdildi: boolean;
+  page: number;
+  pageSize: number;
+  aramaMetni: string;
+  islemTipi: string;
+}
+
+/** … that came in by the other channel. */
+export interface LumoBasvurusu {
+  ID: Id;
+  EOdemeSeriNo: string | null;
+  BasvuruTarih: string;
+  IslemTanim: string;
+  KurumAdi: string;
+  IslemTipKodu: string;
+  IslemTip: string;
+  _DurumKod: Id;
+  SiraNo: Id;
+}
+
+export interface LumoBasvurulari extends ApiCevabi<LumoBasvurusu[]> {
+  ToplamKayitSayisi?: number;
+}
+
+export interface BasvuruTasinmazi {
+  ID: Id;
+  Il: string;
+  Ilce: string;
+  Mahalle: string;
+  Ada: Id | null;
+  Parsel: Id | null;
+  Nitelik: string;
+  Yuzolcum: number | null;
+  hisseID: Id;
+  BagimsizBolum: { No: string } | null;
+}
+
+/** An ordered title document. `Tip`: 1 title deed, 2 land register record, 3 mortgage document */
+export interface BelgeTalebi {
+  Tip: 1 | 2 | 3;
+  BasvuruId: Id;
+  IslemId: Id;
+  eOdemeSeriNo: Id;
+  BasvuruSiraNo: Id;
+  ZeminId: Id;
+  ZeminHisseId: Id | null;
+  OdendiMi: boolean;
+  Silindi: boolean;
+  KurumID: Id;
+  KurumAdi: string;
+  RehinID?: Id;
+}
+
+export interface BelgeSiparisi {
+  success: boolean;
+  error?: string;
+  BasvuruSiraNo?: Id;
+  eTahsilatNumarasi?: Id;
+  ToplamUcret?: number;
+  /** Real estates whose document could not be ordered. */
+  bozukTasinmazlar?: Id[];
+}
+
+/** `OdenmeDurumu`: 2 paid, 4 both fees open, 5 and 6 one of them, 3 the deed fee, 7 cancelled, 1 expired */
+export interface BelgeTalebiKaydi {
+  ID: Id;
+  Aciklama: string;
+  IlkKayitTarihi: string;
+  BasvuruId: Id;
+  BasvuruSiraNumarasi: Id;
+  IslemId: Id;
+  Tip: number;
+  ZeminId: Id;
+  ZeminHisseId: Id | null;
+  DonerSermayeOdemeTarihi: string | null;
+  TapuHarciOdemeTarihi: string | null;
+  OdenmeDurumu: number;
+  ETahsilatNo: Id | null;
+  KurumAdi: string;
+  RehinID: Id | null;
+  KalanGunSayisi: number | null;
+}
+
+export interface BelgeTalepleri {
+  error?: string;
+  data?: BelgeTalebiKaydi[];
+  KayitSayisi?: number;
+}
+
+/** How much of a file the server holds. */
+export interface ParcaliYuklemeCevabi {
+  success: boolean;
+  message?: string;
+  uploadedBytes: number;
+}

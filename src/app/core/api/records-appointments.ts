@@ -1,0 +1,39 @@
+import type { Id } from './records';
+
+export interface RandevuSonucu {
+  KaydetRandevuResult: {
+    No: Id;
+    /** Why the appointment was refused. */
+    Aciklama: string | null;
+  };
+}
+
+/** A booked appointment as the office keeps it. */
+export interface RandevuSatiri {
+  No: string;
+  Ad: string;
+  Soyad: string;
+  RandevuTarihi: string;
+  Tip: string;
+  Durum: string;
+  LokasyonId: Id;
+}
+
+export interface RandevuListesi {
+  GetirRandevuTCKNDenResult: { Randevu: RandevuSatiri[] } | null;
+}
+
+/** Free hours as HH:MM; nothing when the office is closed. */
+export interface RandevuSaatleri {
+  GetirKurumRandevuSaatDilimleriResult: { string: string[] } | null;
+}
+
+export interface TatilGunleri {
+  /** "TumGun" closes the whole day */
+  GetTatilGunleriResult: { TatilGunleri: { Tarih: string; Tip: string }[] } | null;
+}
+
+export interface RandevuSayisi {
+  success: boolean;
+  kS?: { kS: number }[];
+}

@@ -1,0 +1,142 @@
+import type { ApiCevabi, Id } from './records';
+import type { MalikKaydi, MalikTip, TasinmazHisseKaydi } from './records-land';
+
+/** Where the real estates of an application come from: one's own, those of who authorised the user, … */
+export type YetkiTipi = Id;
+
+/** A kind of person who may receive an authority. */
+export interface YetkiTuruKaydi {
+  ID: Id;
+  YETKI_TIP: string;
+  YETKI_ADI: string;
+}
+
+export interface EmlakciKaydi {
+  ID: Id;
+  Adres: string;
+  MersisNo: string;
+  Unvan: string;
+}
+
+/** The authority that stands on a share. */
+export interface HisseYetkisi {
+  Id: Id;
+  TCKimlikNo: string;
+  Ad: string;
+  Soyad: string;
+  GSMNo: string | null;
+  /** "GercekKisi" for a person */
+  MalikTip: string;
+  emlakci: boolean;
+  Il: string | null;
+  Ilce: string | null;
+  yetki_baslangic_tarihi: string;
+  yetki_bitis_tarihi: string;
+}
+
+/** The other side of an authority, and what it allows: "Evet" for yes. */
+export interface YetkiAyrintisi {
+  TcKimlikNo: string;
+  Ad: string;
+  Soyad: string;
+  gsm: string | null;
+  takyidat_gorebilir?: string;
+  basvuru_yapabilir?: string;
+  yetkiBaslangicTarihi?: string;
+  yetkiBitisTarihi?: string;
+  emlakciMi?: boolean;
+}
+
+export interface YetkiListesi<Row = TasinmazHisseKaydi> extends ApiCevabi<Row[]> {
+  noPagingTotalCount?: number;
+  /** Ended by the server, because the share has a new owner. */
+  silinenYetkiler?: { hisse_id: Id }[];
+}
+
+export interface YetkiAlinanHisse extends TasinmazHisseKaydi {
+  TakyidatGorebilir: boolean;
+  BasvuruYapabilir: boolean;
+  YetkiID: Id;
+}
+
+/** A share over which an estate agent has authority. */
+export interface EmlakciYetkiKaydi {
+  Ada: Id | null;
+  Parsel: Id | null;
+  Il: string;
+  Ilce: string;
+  Kurum: string;
+  KurumID: Id;
+  Mahalle: string;
+  MahalleID: Id;
+  Nitelik: string;
+  Yuzolcum: number | null;
+  BagimsizBolum: { No: string } | null;
+  hisseID: Id;
+  Hisse: {
+    ID: Id;
+    TasinmazID: Id;
+    Tip: string;
+    Pay: number;
+    Payda: number;
+    MalikOzetBilgi: string;
+    Malik: Omit<MalikKaydi, 'MalikOzetBilgi'>;
+    UserData: { phone: string | null };
+  };
+  YetkiyiVeren: {
+    Id: Id;
+    Ad: string;
+    Soyad: string;
+    MalikTip: string;
+    TCKimlikNo: string;
+    GSMNo: string | null;
+    emlakci: boolean;
+    takyidat: boolean;
+    yetki_baslangic_tarihi: string;
+    yetki_bitis_tarihi: string;
+  };
+}
+
+/** What an estate agent asks an owner for. */
+export interface YetkiTalebi {
+  ID: Id;
+  Red: boolean;
+  Onay: boolean;
+  YetkiliUserTcNo: string;
+  EmlakciID: Id;
+  TasinmazBilgi: {
+    ZeminID: Id;
+    AltTasinmazID: Id | null;
+    Tip: string;
+    IlAdi: string;
+    IlceAdi: string;
+    KurumAdi: string;
+    MahalleAdi: string;
+    MahalleID: Id;
+    KurumID: Id;
+    Mevkii: string | null;
+    Nitelik: string;
+    ZeminCilt: Id | null;
+    ZeminSayfa: Id | null;
+    YuzOlcum: number | null;
+    Pafta: string | null;
+    AdaNo: Id | null;
+    ParselNo: Id | null;
+    Eklenti: string | null;
+    Teferruat: string | null;
+    Muhdesat: string | null;
+    ZeminTapuBolumDurum: string;
+    malikID: Id;
+    MalikOzetBilgi: string;
+    ZeminHisseID: Id;
+    malikTip: MalikTip;
+    Pay: number;
+    Payda: number;
+    BagimsizBolumNo: string | null;
+  };
+}
+
+export interface TalepSonucu {
+  success: boolean;
+  message?: string;
+}

@@ -1,0 +1,344 @@
+import type { ApiCevabi, Id, JsonText } from './records';
+import type { BasvuruBelge } from './records-applications';
+
+export interface TarifeGruplari {
+  TarifeGrubuListesiResult: { TarifeGrubu: { grupId: Id; grupAdi: string }[] };
+}
+
+export interface Tarifeler {
+  TarifeListesiResult: { Tarife: { tarifeId: Id; tarifeAdi: string }[] };
+}
+
+export interface DegerlemeAmaci {
+  Kod: string;
+  Ad: string;
+}
+
+/** 1 the owner, 2 a company and who represents it, 3 a proxy */
+export interface DegerlemeciTasinmazSorgusu {
+  SorguTip: 1 | 2 | 3;
+  mahalleID: Id | null;
+  adaNo: Id | null;
+  parselNo: Id | null;
+  KimlikNo: string | null;
+  _sayfaNo: number;
+  _sayfadakiKayitSayisi: number;
+  mersisNO: string | null;
+  aramaMetni: string;
+  temsilciTCKN: string | null;
+  bbNo: Id | null;
+}
+
+export interface DegerlemeOdemesi {
+  odemeTutari: number;
+  sonOdemeTarihi: string;
+  tahakkukNo: Id;
+}
+
+export interface DegerlemeTalepSonucu {
+  odemeListesi: DegerlemeOdemesi[];
+  talepDurumAciklama: string;
+}
+
+/** One property of a valuation request, with the request's own fields. */
+export interface DegerlemeTalepKaydi {
+  DegerlemeTalepDetayID: Id;
+  DegerlemeTalepBasvuruId: Id;
+  DegerlemeTalepNo: Id;
+  ZeminID: Id;
+  ZeminHisseID: Id;
+  GrupAdi: string;
+  TarifeAdi: string;
+  ZeminBrut: Id | null;
+  ZeminNet: Id | null;
+  DegerlemeciKullaniciID: Id | null;
+  Aciklama: string | null;
+  Durum: string;
+  Kurum: string | null;
+  KurumId: Id | null;
+  TCKN: string;
+  Adi: string;
+  SoyAdi: string;
+  SabitTelefon: string | null;
+  GSM: string | null;
+  ePosta: string | null;
+  Adres: string | null;
+  HatvoxMi: boolean;
+  VKN: string | null;
+  Mersis: string | null;
+  NoterAdi: string | null;
+  VekaletTarihi: string | null;
+  YevmiyeNumarasi: Id | null;
+  DegerlemeTalepNoktasi: string;
+  DegerlemeTalepTip: string;
+  MalikID: Id;
+  MalikTCKN: string | null;
+  MalikAdi: string;
+  MalikSoyAdi: string | null;
+  MalikSabitTelefon: string | null;
+  MalikGSM: string | null;
+  MalikePosta: string | null;
+  MalikAdres: string | null;
+  MalikTip: string;
+  eTahsilatNo: Id | null;
+  DegerlemeTalepTarihi: string;
+  OlusturulanBelgeId: Id | null;
+}
+
+export interface DegerlemeTalebiIptali {
+  BasvuruID: Id;
+  DegerlemeDurumu: string;
+  DegerlemeTalepNo: Id;
+  DurumKod: unknown;
+}
+
+/** An objection to the reports of a request. */
+export interface DegerlemeItirazi {
+  selectedRaporList: unknown[];
+  itirazBilgileri: {
+    ItirazEdilecekDegerlemeTalepDetayID: Id;
+    ItirazAciklamasi: string;
+    ItirazTipi: Id;
+  }[];
+  selectedDegerlemeTalebi: unknown;
+  BelgeBilgileri: BasvuruBelge;
+  OlusturulanBelgeId: Id;
+}
+
+export interface UcretItirazSonucu {
+  degerlemeTalepResult: { YenidenDegerlemeTalepKayitResult: DegerlemeTalepSonucu };
+}
+
+export interface MetinItirazSonucu {
+  duzeltmeTalepResult: { DuzeltmeTalepKayitResult: { islemDurum: boolean } };
+}
+
+export interface DegerlemeciBilgisi {
+  HisseId: Id;
+  TasinmazId: Id;
+  DegerlemeciTCKN: string;
+  DegerlemeciAdi: string;
+  DegerlemeciTelefon: string | null;
+  DegerlemeFirmaAdi: string;
+  DegerlemeFirmaTelefon: string | null;
+  DegerlemeFirmaAdresi: string | null;
+  DegerlemeFirmaVKN: string;
+  DegerlemeFirmaMersisNo: string | null;
+}
+
+/** A real estate of an appraiser's application, by the title form's names. */
+export interface DegerlemeTasinmazi {
+  ID: Id;
+  AdaNo: Id | null;
+  Ada: Id | null;
+  Parsel: Id | null;
+  BagimsizBolumArsaPay: number | null;
+  BagimsizBolumArsaPayda: number | null;
+  BagimsizBolumBlok: string | null;
+  BagimsizBolumGiris: string | null;
+  BagimsizBolumKat: string | null;
+  BagimsizBolumNo: string | null;
+  BagimsizBolumID: Id | null;
+  Il: string;
+  IlID: Id;
+  Ilce: string;
+  IlceID: Id;
+  Kurum: string;
+  KurumID: Id;
+  Mahalle: string;
+  MahalleID: Id;
+  Nitelik: string;
+  UstZeminID: Id | null;
+  zeminHisseId: Id;
+  ZeminID: Id;
+  ZeminTipAciklama: string;
+  Yuzolcum: number | null;
+  ZeminCilt: Id | null;
+  ZeminSayfa: Id | null;
+  ZeminTapuBolumDurum: string;
+  ZeminTapuBolumDurumAciklama: string;
+  MalikOzetBilgi: string;
+  isChecked: boolean;
+  yetkiVerilmisMi?: boolean;
+  yetkiliUserTcNo?: string | null;
+  yetkiliEmlakciId?: Id | null;
+  yetkiBaslangicTarihi?: string | null;
+  yetkiBitisTarihi?: string | null;
+}
+
+/** One share of an appraiser's application, on its way to the server. */
+export interface DegerlemeciBasvuruSatiri {
+  ZeminId: Id;
+  ZeminHisseId: Id;
+  kurumID: Id;
+  kurumAdi: string;
+  il: string;
+  ilce: string;
+  mahalle: string;
+  ada: Id | null;
+  parsel: Id | null;
+  nitelik: string;
+  bbNo: string | null;
+}
+
+export interface DegerlemeciBasvuruSonucu {
+  success: boolean;
+  /** The fees, or why the application was refused. */
+  result?: { OlusanTahakkukBilgileri: { Ucret: Id }[] } | string;
+  MakbuzNo?: Id;
+  BasvuruSiraNo?: Id;
+}
+
+/** An appraiser's application. Unpaid deed fees come with the nested fields, all others with the flat ones. */
+export interface DegerlemeciBasvurusu {
+  ID: Id;
+  BasvuruId: Id;
+  IslemId: Id;
+  BasvuruTarihi: string;
+  KurumAdi?: string;
+  BasvuruSiraNo?: Id;
+  /** A key of the dictionary. */
+  OdemeDurum?: string;
+  MakbuzNo?: Id | null;
+  Silindi?: boolean;
+  OdemeTarihi?: string | null;
+  Durumu?: string;
+  EOdemeSeriNo?: Id | null;
+  BasvuruBilgileri?: { KurumAdi: string; BasvuruTarihi: string; SiraNo: Id; EOdemeSeriNo: Id };
+  OdemeBilgi?: { TahakkukDurum: string; OdemeTarihi: string | null }[];
+}
+
+export interface DegerlemeciBasvurulari extends ApiCevabi<DegerlemeciBasvurusu[]> {
+  KayitSayisi?: number;
+  ToplamKayitSayisi?: number;
+}
+
+interface DegerlemeciYeri {
+  ZeminId: Id;
+  Nitelik: string;
+  Il: string;
+  Ilce: string;
+  Mahalle: string;
+  Ada: Id | null;
+  Parsel: Id | null;
+  bbNo: string | null;
+}
+
+/** A property whose record an appraiser paid for. */
+export interface DegerlemeciTasinmazi extends DegerlemeciYeri {
+  BasvuruSiraNo: Id;
+  BasvuruTarihi: string;
+  OdemeTarihi: string | null;
+  KalanGunSayisi: number;
+  IslemId: Id;
+}
+
+/** … that may be passed on to a colleague. */
+export interface YetkiVerilebilecekBasvuru extends DegerlemeciYeri {
+  ID: Id;
+  BasvuruTarihi: string;
+  OdemeTarihi: string;
+  YetkiBaslangicTarihi: string | null;
+  YetkiBitisTarihi: string | null;
+  IslemId: Id;
+}
+
+/** … that was passed on. */
+export interface DegerlemeciYetkisi extends DegerlemeciYeri {
+  ID: Id;
+  YetkiBaslangicTarihi: string;
+  YetkiBitisTarihi: string;
+  IslemId: Id;
+}
+
+export interface DegerlemeciYetkiVerisi {
+  tc: string;
+  mersisno: string;
+  yetkiBitisTarihi: string | Date;
+  tel: string;
+  BasvuruId: Id;
+  ZeminId: Id;
+}
+
+export interface DegerlemeBasvuruYetkisi {
+  DegerlemeBasvuruId: Id;
+  DegerlemeBasvuruHisseId: Id;
+  YetkiVerilenDegerlemeciId: Id;
+  YetkiVerilenDegerlemeciKullaniciId: Id;
+  YetkiBaslangicTarihi: string | Date;
+  YetkiBitisTarihi: string | Date;
+}
+
+interface DegerlemeciKullanicisi {
+  Kullanici: { tcKimlikNo: string; Adi: string; Soyadi: string };
+}
+
+export interface DegerlemeciYetkiAyrintisi {
+  Basvuru: { BasvuruSiraNo: Id; BasvuruTarihi: string; IslemId: Id; OdemeTarihi: string };
+  YetkiVeren: DegerlemeciKullanicisi;
+  YetkiVerilen: DegerlemeciKullanicisi;
+  Tasinmaz: { ID: Id; Il: string; Ilce: string; Mahalle: string; Nitelik: string; Tip: string };
+}
+
+/** An answer of a valuation form. */
+export interface AnahtarDeger {
+  Key: string;
+  Value: unknown;
+}
+
+/** A field of a valuation form. */
+export interface DegerlemeFormAlani {
+  IstenecekSira: number;
+  ZorunluMu: number | string | boolean | null;
+  BilgiId: number;
+  ZorunluTasinmazDegerBilgiId?: number | null;
+  ZorunluTasinmazDegerBilgiValue?: number | null;
+  Bilgi: {
+    Adi: string;
+    KodAdi: string;
+    VeriTuruId: number;
+    Lookups?: { Id: number; Anahtar: Id; Deger: string }[] | null;
+  };
+}
+
+export interface DegerlemeFormCevabi extends ApiCevabi<DegerlemeFormAlani[]> {
+  /** What was answered, by the fields' `KodAdi`. */
+  tasinmazDegerlemeForm?: Record<string, unknown>;
+}
+
+/** A document entered with a form. */
+export interface DegerlemeFormBelgesi {
+  Belge: number[];
+  BelgeAdi: string;
+  Boyut: Id;
+}
+
+export interface EklenenFormBelgesi {
+  BelgeAdi: string;
+  Boyut: string;
+  Belge: { data: number[] };
+  DegerlemeFormID: Id;
+}
+
+export interface GirilenDegerlemeFormu {
+  ID: Id;
+  KaydetDegerlemeFormID: Id;
+  TasinmazID: Id;
+  Tarih: string;
+  KullaniciAdi: string;
+  KullaniciSoyadi: string;
+  DegerlemeTalepData: JsonText;
+}
+
+export interface DegerlemeFormBelgeleri {
+  succ: {
+    item: {
+      ID: Id;
+      BelgeAdi: string;
+      Boyut: Id;
+      Belge: { data: number[] };
+      KullaniciAdi: string;
+      KullaniciSoyadi: string;
+    };
+  }[];
+}

@@ -1,0 +1,60 @@
+import { Injectable } from '@angular/core';
+import { Subject } from 'rxjs';
+
+export type TasinmazAramaTipi =
+  | 'TCKNileSorgu'
+  | 'VKNileSorgu'
+  | 'ZeminIDileSorgu'
+  /** Brings everything at once, so it isn't paged. */
+  | 'TasinmazBilgiIleSorgu';
+
+/** What a search form found, for the list that all forms share. */
+export interface TasinmazAramaOlayi<Tasinmaz = unknown> {
+  data: Tasinmaz[];
+  message: string;
+  success: boolean;
+  printDataTableBaslik: string;
+  totalCount: number;
+  type: TasinmazAramaTipi;
+}
+
+/** What the list asks of the form whose result it shows; what is missing stays as it was. */
+export interface TasinmazAramaFiltresi {
+  page?: number;
+  pageSize?: number;
+  aramaMetni?: string;
+  hacizTesisMi?: boolean;
+}
+
+/**
+ * Joins the search forms of a portal and their one result list, which don't know each other.
+ * Nothing is kept for who comes later. Portals provide one of their own.
+ */
+@Injectable()
+export class TasinmazAraBilesenService {
+  private readonly dataList = new Subject<TasinmazAramaOlayi>();
+  private readonly tcknFilter = new Subject<TasinmazAramaFiltresi>();
+  private readonly vknFilter = new Subject<TasinmazAramaFiltresi>();
+  private readonly zeminFilter = new Subject<TasinmazAramaFiltresi>();
+
+  readonly dataListObservable$ = this.dataList.asObservable();
+  readonly tcknFilterObservable$ = this.tcknFilter.asObservable();
+  readonly vknFilterObservable$ = this.vknFilter.asObservable();
+  readonly zeminFilterObservable$ = this.zeminFilter.asObservable();
+
+  getDataList(event?: TasinmazAramaOlayi | null): void {
+    if (event) this.dataList.next(event);
+  }
+
+  setTCKNFilter(filter?: TasinmazAramaFiltresi | null): void {
+    if (filter) this.tcknFilter.next(filter);
+  }
+
+  setVKNFilter(filter?: TasinmazAramaFiltresi | null): void {
+    if (filter) this.vknFilter.next(filter);
+  }
+
+  setZeminIDFilter(filter?: TasinmazAramaFiltresi | null): void {
+    if (filter) this.zeminFilter.next(filter);
+  }
+}
