@@ -21,6 +21,13 @@ export default defineConfig([
         'error',
         { allowForKnownSafeCalls: [{ from: 'package', name: 'test', package: 'node:test' }] },
       ],
+      // the validators of forms are handed on as they are
+      '@typescript-eslint/unbound-method': ['error', { ignoreStatic: true }],
+      // an empty text of the server's is none
+      '@typescript-eslint/prefer-nullish-coalescing': [
+        'error',
+        { ignorePrimitives: { string: true } },
+      ],
       // what JSON holds is named by who reads it
       '@typescript-eslint/no-unnecessary-type-parameters': 'off',
       // takes what Angular injects for a stranger to its class

@@ -1,21 +1,46 @@
 import type { OturumCevabi } from '../../src/app/core/api/records.ts';
 import { text } from '../body.ts';
 import { fetched, open, refusal, type Operations } from '../operation.ts';
-
-/** Everybody's, until passwords can be changed. */
-const password = 'Morvela1';
+import { newPassword, passwords } from '../passwords.ts';
 
 /** /auth: getting a session and renewing it. */
 export const oturum: Operations = {
+  // asked with an empty password: whether this person has an account in the portal
+  '/auth/userexist': open(
+    { tcKimlikNo: text, sifre: text, portal: text },
+    ({ tcKimlikNo, portal }, { state }): OturumCevabi =>
+      state.world.userOf(tcKimlikNo, portal)
+        ? { success: true }
+        : refusal('Bu kimlik numarasıyla seçtiğiniz rolde bir kullanıcı bulunamadı.'),
+  ),
+
   '/auth/authenticate': open(
     { tcKimlikNo: text, sifre: text, portal: text },
     ({ tcKimlikNo, sifre, portal }, { state }): OturumCevabi => {
       const user = state.world.userOf(tcKimlikNo, portal);
-      return user && sifre === password
+      return user && passwords(state).fits(user.kisiId, sifre)
         ? { success: true, ...state.sessions.start(user) }
         : refusal('Kimlik numarası veya şifre hatalı.');
     },
   ),
+
+  '/auth/reset-password': open({ tcKimlikNo: text }, ({ tcKimlikNo }, { state }): OturumCevabi => {
+    const person = state.world.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
+    const users = state.world.table('users');
+    if (!person || !users.some((row) => row.kisiId === person.id)) {
+      return refusal('Bu kimlik numarasıyla bir hesap bulunamadı.');
+    }
+    if (!person.cep) {
+      return refusal('Hesabınızda cep telefonu kayıtlı değil. e-Devlet ile giriş yapabilirsiniz.');
+    }
+    const password = newPassword();
+    passwords(state).change(person.id, password);
+    state.sms(person.cep, `Yeni Morvela şifreniz: ${password}`);
+    return {
+      success: true,
+      message: `Yeni şifreniz, sonu ${person.cep.slice(-2)} olan cep telefonunuza SMS ile gönderildi.`,
+    };
+  }),
 
   '/auth/access-token': fetched(
     open({}, (_, { state, headers }): OturumCevabi => {

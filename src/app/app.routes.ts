@@ -7,5 +7,9 @@ export const AppRoutes: Routes = [
     pathMatch: 'full',
     loadComponent: () => import('./shell/welcome.component').then((m) => m.WelcomeComponent),
   },
+  {
+    path: 'giris',
+    loadComponent: () => import('./sign-in/giris/giris.component').then((m) => m.GirisComponent),
+  },
   { path: '**', redirectTo: '' },
 ];

@@ -1,0 +1,44 @@
+import { randomBytes, randomInt, scryptSync, timingSafeEqual } from 'node:crypto';
+import { passwordFaults, shortestPassword } from '../src/app/core/password-rule.ts';
+import type { State } from './state.ts';
+
+interface Stored {
+  salt: string;
+  hash: Buffer;
+}
+
+/** "Morvela1", the password of everybody who hasn't chosen another one. */
+const prepared: Stored = {
+  salt: 'morvela',
+  hash: Buffer.from('bc2b64b696c826cc5a4d11005d46dfa78bd44ffc8adbeac3b0f1a2508eb812ea', 'hex'),
+};
+
+/** A person's password, the same in all portals. Only its hash is kept. */
+export class Passwords {
+  private readonly chosen = new Map<number, Stored>();
+
+  fits(kisiId: number, password: string): boolean {
+    const { salt, hash } = this.chosen.get(kisiId) ?? prepared;
+    return timingSafeEqual(hashOf(password, salt), hash);
+  }
+
+  change(kisiId: number, password: string): void {
+    const salt = randomBytes(16).toString('hex');
+    this.chosen.set(kisiId, { salt, hash: hashOf(password, salt) });
+  }
+}
+
+const create = () => new Passwords();
+export const passwords = (state: State): Passwords => state.memory(create);
+
+export const isGoodPassword = (text: string): boolean =>
+  text.length >= shortestPassword && passwordFaults(text) === null;
+
+/** Eight letters and digits that can't be taken for each other when they are typed from an SMS. */
+export function newPassword(): string {
+  const signs = 'abcdefghkmnprstuvyz23456789';
+  const text = Array.from({ length: 8 }, () => signs[randomInt(signs.length)]).join('');
+  return isGoodPassword(text) ? text : newPassword();
+}
+
+const hashOf = (password: string, salt: string): Buffer => scryptSync(password, salt, 32);

@@ -1,0 +1,23 @@
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { OturumCevabi } from '../core/api/records';
+import { AuthenticationService } from '../core/session/authentication.service';
+
+/** What earlier users of this window may have left; none of it is the next one's. */
+const leftovers = ['Menu', 'SirketBilgileri', 'HatvoxSession'];
+
+/**
+ * What follows every successful sign-in: the session is stored and the user's portal opens.
+ * False when the answer brings no session: then nothing has happened.
+ */
+export function injectEnterPortal() {
+  const session = inject(AuthenticationService);
+  const router = inject(Router);
+  return ({ success, token, refreshToken }: OturumCevabi, portal: string): boolean => {
+    if (!success || !token || !refreshToken) return false;
+    leftovers.forEach((key) => sessionStorage.removeItem(key));
+    session.setToken({ token, refreshToken });
+    void router.navigateByUrl(`/${portal.toLowerCase()}`, { replaceUrl: true });
+    return true;
+  };
+}

@@ -1,0 +1,167 @@
+import { Breakpoints, BreakpointObserver } from '@angular/cdk/layout';
+import { Location, NgTemplateOutlet } from '@angular/common';
+import {
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatButton } from '@angular/material/button';
+import { MatButtonToggle, MatButtonToggleGroup } from '@angular/material/button-toggle';
+import { MatFormFieldModule } from '@angular/material/form-field';
+import { MatInput } from '@angular/material/input';
+import { ErrorStateMatcher } from '@angular/material/core';
+import { ActivatedRoute, Router, RouterLink } from '@angular/router';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { MessageService } from '../../core/messages/message.service';
+import { shortestPassword } from '../../core/password-rule';
+import { AuthenticationService } from '../../core/session/authentication.service';
+import { mask } from '../../shared/forms/mask';
+import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
+import { injectEnterPortal } from '../enter-portal';
+import { EnterOnce, ErrorsOnceTouched, inOrder, NextField } from '../fields';
+import { SignInFrameComponent } from '../frame/sign-in-frame.component';
+import { injectOneAtATime } from '../one-at-a-time';
+
+/** Citizens and corporate users sign in here, with a password or by way of the e-government gateway. */
+@Component({
+  selector: 'app-giris',
+  imports: [
+    EnterOnce,
+    MaskitoDirective,
+    MatButton,
+    MatButtonToggle,
+    MatButtonToggleGroup,
+    MatFormFieldModule,
+    MatInput,
+    NextField,
+    NgTemplateOutlet,
+    ReactiveFormsModule,
+    RouterLink,
+    SignInFrameComponent,
+    TranslatePipe,
+  ],
+  providers: [{ provide: ErrorStateMatcher, useClass: ErrorsOnceTouched }],
+  templateUrl: './giris.component.html',
+  styleUrl: './giris.component.scss',
+})
+export class GirisComponent {
+  private readonly session = inject(AuthenticationService);
+  private readonly messages = inject(MessageService);
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly enterPortal = injectEnterPortal();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
+    read: ElementRef,
+  });
+
+  protected readonly girisFormGroup = new FormGroup({
+    girisTipFormControl: new FormControl(this.session.GirisTip.value || 'Bireysel', {
+      nonNullable: true,
+    }),
+    tcKimlikFormControl: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, MernisFormValidator, Validators.maxLength(11)],
+    }),
+    parolaFormControl: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.minLength(shortestPassword)],
+    }),
+  });
+  protected readonly tcKimlik = this.girisFormGroup.controls.tcKimlikFormControl;
+  protected readonly parola = this.girisFormGroup.controls.parolaFormControl;
+  protected readonly girisTip = this.girisFormGroup.controls.girisTipFormControl.value;
+  protected readonly bireysel = this.girisTip === 'Bireysel';
+
+  /** The citizen's road stands in the address, so that the way back leads to the choice. */
+  protected readonly ClickedEntryForVatandas = toSignal(
+    inject(ActivatedRoute).queryParamMap.pipe(map((query) => query.get('yol') ?? '')),
+    { requireSync: true },
+  );
+
+  protected readonly kurumsalGirisSecenekler = toSignal(this.session.kurumsalGirisSecenekler);
+  private readonly rol = linkedSignal<string | undefined>(
+    () => this.kurumsalGirisSecenekler()?.find((secenek) => secenek.checked)?.path,
+  );
+  private readonly portal = computed(() => (this.bireysel ? PortalAdi.Vatandas : this.rol()));
+
+  /** Whom the server found. With another number or role typed since, the password step is gone. */
+  private readonly bulunan = signal<{ tcKimlikNo: string; portal: string } | undefined>(undefined);
+  private readonly tcKimlikNo = toSignal(this.tcKimlik.valueChanges, { initialValue: '' });
+  protected readonly sorguKullaniciVarMi = computed(
+    () =>
+      this.bulunan()?.tcKimlikNo === this.tcKimlikNo() && this.bulunan()?.portal === this.portal(),
+  );
+
+  protected readonly isHandset = toSignal(
+    inject(BreakpointObserver)
+      .observe(Breakpoints.Handset)
+      .pipe(map(({ matches }) => matches)),
+  );
+  protected readonly kimlikMask = mask('00000000000');
+  private readonly yil = new Date().getFullYear();
+
+  protected onClickEntryForVatandas(yol: 'morvela' | 'edevlet'): void {
+    void this.router.navigate([], { queryParams: { yol } });
+  }
+
+  protected rolDegis(path: string): void {
+    this.rol.set(path);
+  }
+
+  protected sorgula(): void {
+    const portal = this.checkedPortal(this.tcKimlik);
+    if (!portal) return;
+    const tcKimlikNo = this.tcKimlik.value;
+    this.oneAtATime(this.session.userexist(tcKimlikNo, '', portal)).subscribe((answer) => {
+      if (!answer.success) {
+        this.messages.showError(answer.message || 'app_giris_ts_2');
+        return;
+      }
+      this.parola.reset();
+      this.bulunan.set({ tcKimlikNo, portal });
+    });
+  }
+
+  protected onAttempLogin(): void {
+    const portal = this.checkedPortal(this.tcKimlik, this.parola);
+    if (!portal) return;
+    const login = this.session.login(this.tcKimlik.value, this.parola.value, portal);
+    this.oneAtATime(login).subscribe((answer) => {
+      if (!this.enterPortal(answer, portal)) {
+        this.messages.showError(answer.message || 'app_giris_ts_3');
+      }
+    });
+  }
+
+  /** A press of the step's main button, or Enter in one of its fields. */
+  protected onSubmit(): void {
+    if (!this.bireysel && !this.sorguKullaniciVarMi()) this.sorgula();
+    else this.onAttempLogin();
+  }
+
+  protected onNavigateBack(): void {
+    this.location.back();
+  }
+
+  protected getYilParams() {
+    return { yil: this.yil };
+  }
+
+  /** The portal to enter, once it is known and these fields are in order. */
+  private checkedPortal(...fields: FormControl[]): string | undefined {
+    const complete = inOrder(this.form().nativeElement, ...fields);
+    const portal = this.portal();
+    if (!portal) this.messages.showWarning('app_giris_ts_1');
+    return complete ? portal : undefined;
+  }
+}
