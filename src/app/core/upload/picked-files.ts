@@ -1,0 +1,28 @@
+/** The kinds of documents that the registry takes; a name like "scan.Pdf" is none of them. */
+const documentName = /\.(gif|bmp|jpg|jpeg|png|pdf|GIF|BMP|JPG|JPEG|PNG|PDF)$/;
+
+export const isDocumentName = (name: string): boolean => documentName.test(name);
+
+/** Whether somebody picked the same file of the device twice. */
+export const isEqualFiles = (a: File, b: File): boolean =>
+  a.name === b.name && a.size === b.size && a.lastModified === b.lastModified && a.type === b.type;
+
+/** What a file picker offers. */
+export const acceptedTypes = (settings: { allowedMimeType?: string[] }): string =>
+  settings.allowedMimeType?.join(',') ??
+  'application/pdf , image/jpg , image/jpeg , image/png , image/bmp , image/gif ';
+
+/** "1.5 kB", or "1.5 KiB" in units of 1024. */
+export function humanFileSize(bytes: number, decimal: boolean): string {
+  const base = decimal ? 1000 : 1024;
+  if (bytes < base) return `${bytes} B`;
+  const units = Array.from('KMGTPEZY', (unit) => (decimal ? `${unit}B` : `${unit}iB`));
+  if (decimal) units[0] = 'kB';
+  let size = bytes / base;
+  let unit = 0;
+  while (size >= base && unit < units.length - 1) {
+    size /= base;
+    unit++;
+  }
+  return `${size.toFixed(1)} ${units[unit] ?? ''}`;
+}

@@ -1,0 +1,180 @@
+import { HttpContext, HttpResponse } from '@angular/common/http';
+import { Injectable } from '@angular/core';
+import {
+  catchError,
+  defaultIfEmpty,
+  defer,
+  EMPTY,
+  expand,
+  filter,
+  finalize,
+  forkJoin,
+  last,
+  map,
+  Observable,
+  of,
+  switchMap,
+  tap,
+  timeout,
+} from 'rxjs';
+import { ApiService } from '../api/api-service';
+import { QUIET, UNLIMITED } from '../api/request-marks';
+import { EklenenDosyaModel } from './eklenen-dosya.model';
+
+/** What became of one file. */
+export interface ParcaliYuklemeSonucu {
+  success: boolean;
+  error: string | false;
+  message: string;
+  file: EklenenDosyaModel;
+  /** The name under which the server keeps it. */
+  fileName: string;
+}
+
+export interface YuklemeListesiCevabi {
+  success: boolean;
+  data: ParcaliYuklemeSonucu[] | null;
+  error?: string;
+  message?: string;
+}
+
+interface ChunkAnswer {
+  success: boolean;
+  /** Bytes that the server holds now: the next chunk begins there. */
+  uploadedBytes: number;
+  message?: string;
+}
+
+const firstChunk = 1000;
+const largestChunk = 10_000_000;
+/** A line that carries no more than this in three seconds never gets a photo across. */
+const tooSmall = 100;
+/** Milliseconds that a chunk may stand still. As long as bytes move, it takes as long as it takes. */
+const longestPause = 60_000;
+
+const tooSlow = 'Bağlantı hızınız çok yavaş olduğundan işlem devam edemiyor.';
+
+/** Sends files in chunks that follow the speed of the line. Failures are part of the answer, so nobody else tells them. */
+@Injectable({ providedIn: 'root' })
+export class UploadService extends ApiService {
+  protected readonly apibase = '/resumable';
+  private readonly usedNames = new Set<string>();
+
+  /** All files at once; one answer when each has its result, or when one breaks off. */
+  Upload(items: EklenenDosyaModel[]): Observable<YuklemeListesiCevabi> {
+    return defer(() => {
+      const arrived: string[] = [];
+      const sending = items.map((item) =>
+        this.sendData(item).pipe(
+          tap(({ success, fileName }) => {
+            if (success) arrived.push(fileName);
+          }),
+        ),
+      );
+      return forkJoin(sending).pipe(
+        defaultIfEmpty([]),
+        map((data) => ({ success: true, data })),
+        catchError((error: unknown) => {
+          // nobody learns their names any more
+          arrived.forEach((name) => this.discard(name));
+          return of({
+            success: false,
+            error: JSON.stringify(error instanceof Error ? error.message : error),
+            data: null,
+            message: 'Dosya yükleme sırasında hata alınmıştır.',
+          });
+        }),
+      );
+    });
+  }
+
+  sendData(item: EklenenDosyaModel): Observable<ParcaliYuklemeSonucu> {
+    return defer(() => {
+      const { file } = item;
+      const fileName = this.newName(file.name);
+      const failure = (error: string, message: string) =>
+        this.Remove(fileName).pipe(
+          map(() => ({ success: false, error, message, file: item, fileName })),
+        );
+      let ended = false;
+
+      return this.sendChunk(file, fileName, 0, firstChunk).pipe(
+        expand(({ success, uploadedBytes, nextSize }) =>
+          nextSize > tooSmall && success && uploadedBytes < file.size
+            ? this.sendChunk(file, fileName, uploadedBytes, Math.min(nextSize, largestChunk))
+            : EMPTY,
+        ),
+        last(),
+        switchMap(({ success, message = '', nextSize }): Observable<ParcaliYuklemeSonucu> => {
+          if (nextSize <= tooSmall) {
+            return failure(tooSlow, `${tooSlow} Dosya adı : ${file.name}`);
+          }
+          return success
+            ? of({
+                success,
+                error: false,
+                message: `${file.name} adındaki dosya başarılı bir şekilde yüklendi.`,
+                file: item,
+                fileName,
+              })
+            : failure(message, `${file.name} adındaki dosya yüklenirken hata alındı.`);
+        }),
+        tap(() => (ended = true)),
+        finalize(() => {
+          if (!ended) this.discard(fileName);
+        }),
+      );
+    });
+  }
+
+  _Upload(name: string, uploadedBytes: number, arr: number[]): Observable<ChunkAnswer> {
+    return this.http
+      .post<ChunkAnswer>(
+        `${this.apihost}${this.apibase}/upload`,
+        { name, uploadedBytes, arr },
+        {
+          context: new HttpContext().set(QUIET, true).set(UNLIMITED, true),
+          observe: 'events',
+          reportUploadProgress: true,
+        },
+      )
+      .pipe(
+        timeout({ each: longestPause }),
+        filter((event) => event instanceof HttpResponse),
+        map((answer) => answer.body),
+        filter((body) => body !== null),
+      );
+  }
+
+  /** Only that it has ended counts. */
+  Remove(fileName: string): Observable<unknown> {
+    return this.quiet.post('remove', { fileName }).pipe(catchError(() => of(null)));
+  }
+
+  private sendChunk(file: File, name: string, offset: number, size: number) {
+    return defer(() => file.slice(offset, offset + size).arrayBuffer()).pipe(
+      switchMap((bytes) => {
+        const start = performance.now();
+        return this._Upload(name, offset, Array.from(new Uint8Array(bytes))).pipe(
+          map((answer) => ({
+            ...answer,
+            /** What three seconds would carry at this speed. */
+            nextSize: Math.floor((3000 * size) / (performance.now() - start)),
+          })),
+        );
+      }),
+    );
+  }
+
+  /** Two files of one name may be sent in the same millisecond: the second takes the next free one. */
+  private newName(name: string): string {
+    let time = Date.now();
+    while (this.usedNames.has(`${time}_${name}`)) time++;
+    this.usedNames.add(`${time}_${name}`);
+    return `${time}_${name}`;
+  }
+
+  private discard(fileName: string): void {
+    this.Remove(fileName).subscribe();
+  }
+}
