@@ -1,0 +1,31 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { notFound, portalRoutes } from '../portal-routes';
+import { DegerlemeciGuard } from '../portal.guards';
+
+const routes = portalRoutes(DegerlemeciGuard, [
+  {
+    path: '',
+    loadComponent: () => import('./degerlemeci-panel.component').then((m) => m.DegerlemeciPanelComponent),
+  },
+  { path: 'basvuru-yap', loadComponent: notFound },
+  { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
+  { path: 'tasinmaz-sorgula', loadComponent: notFound },
+  { path: 'tasinmaz-bilgi-formu', loadComponent: notFound },
+  { path: 'tasinmaz-degerleme-takip', loadComponent: notFound },
+  { path: 'basvuru-takip', loadComponent: notFound },
+  { path: 'harc-odeme', loadComponent: notFound },
+  { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
+  { path: 'yetkiverdigim-tasinmazlar', loadComponent: notFound },
+  { path: 'yetki-ver', loadComponent: notFound },
+  { path: 'mesaj-islemleri', loadComponent: notFound },
+  { path: 'profil-islemleri', loadComponent: notFound },
+  { path: 'degerleme-talep-et', loadComponent: notFound },
+  { path: 'degerleme-takip-et', loadComponent: notFound },
+  { path: 'degerleme-raporlari', loadComponent: notFound },
+  { path: 'degerleme-itiraz-et', loadComponent: notFound },
+  { path: 'log-goruntule', loadComponent: notFound },
+]);
+
+@NgModule({ imports: [RouterModule.forChild(routes)] })
+export class DegerlemeciPortaliRoutingModule {}

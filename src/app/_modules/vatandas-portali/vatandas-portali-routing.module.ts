@@ -1,0 +1,42 @@
+import { NgModule } from '@angular/core';
+import { RouterModule } from '@angular/router';
+import { notFound, portalRoutes } from '../portal-routes';
+import { VatandasGuard } from '../portal.guards';
+
+export const vatandasRoutes = portalRoutes(VatandasGuard, [
+  {
+    path: '',
+    loadComponent: () => import('./vatandas-panel.component').then((m) => m.VatandasPanelComponent),
+  },
+  { path: 'tasinmazlar-liste', loadComponent: notFound },
+  { path: 'basvuru-yap', loadComponent: notFound },
+  { path: 'basvuru-takip', loadComponent: notFound },
+  { path: 'harc-odeme', loadComponent: notFound },
+  { path: 'hizmet-bedeli-odeme', loadComponent: notFound },
+  { path: 'islem-yapilmaz-beyan-liste', loadComponent: notFound },
+  { path: 'islem-yapilmaz-beyan-kaldir', loadComponent: notFound },
+  { path: 'yetki-ver', loadComponent: notFound },
+  { path: 'yetki-kaldir', loadComponent: notFound },
+  { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
+  { path: 'mesaj-islemleri', loadComponent: notFound },
+  { path: 'profil-islemleri', loadComponent: notFound },
+  { path: 'belgelerim', loadComponent: notFound },
+  { path: 'ipotek-belgesi', loadComponent: notFound },
+  { path: 'tapu-kayit-ornek', loadComponent: notFound },
+  { path: 'tapu-senedi', loadComponent: notFound },
+  { path: 'e-randevu-islemleri', loadComponent: notFound },
+  { path: 'e-randevu-islemleri/yeni-randevu-olustur', loadComponent: notFound },
+  { path: 'e-randevu-islemleri/randevu-sorgu-iptal', loadComponent: notFound },
+  { path: 'e-randevu-islemleri/islem-evraklari', loadComponent: notFound },
+  { path: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri', loadComponent: notFound },
+  { path: 'e-randevu-islemleri/onay', loadComponent: notFound },
+  { path: 'degerleme-talep-et', loadComponent: notFound },
+  { path: 'degerleme-takip-et', loadComponent: notFound },
+  { path: 'degerleme-raporlari', loadComponent: notFound },
+  { path: 'degerleme-itiraz-et', loadComponent: notFound },
+  { path: 'yetki-talep-onay', loadComponent: notFound },
+  { path: 'yetki-talep-onay/:guid', loadComponent: notFound },
+]);
+
+@NgModule({ imports: [RouterModule.forChild(vatandasRoutes)] })
+export class VatandasPortaliRoutingModule {}

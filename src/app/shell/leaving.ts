@@ -1,0 +1,28 @@
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { filter, of } from 'rxjs';
+import { injectDialogs } from '../core/dialogs';
+import { GlobalService } from '../core/global.service';
+import { Question } from '../core/messages/confirm-dialog.component';
+
+const leavePage: Question = {
+  title: 'app_arayuz_panel_ts_7',
+  body: 'app_arayuz_panel_ts_8',
+  confirm: 'app_arayuz_panel_ts_9',
+};
+
+/** The ways out of a screen that stand around it. Nothing typed is lost without a question. */
+export function injectLeaving() {
+  const dialogs = injectDialogs();
+  const global = inject(GlobalService);
+  const router = inject(Router);
+  return {
+    to(address: string, { question = leavePage, first = () => {} } = {}): void {
+      const agreed = global.changed ? dialogs.ask(question) : of(true);
+      agreed.pipe(filter(Boolean)).subscribe(() => {
+        first();
+        void router.navigateByUrl(address);
+      });
+    },
+  };
+}

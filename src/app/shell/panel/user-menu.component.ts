@@ -1,0 +1,84 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { MatIconButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { MatMenuModule } from '@angular/material/menu';
+import { TranslatePipe } from '@ngx-translate/core';
+import { EMPTY, interval, switchMap } from 'rxjs';
+import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
+import { GlobalService } from '../../core/global.service';
+import { AuthenticationService } from '../../core/session/authentication.service';
+import { injectLeaving } from '../leaving';
+import { addressesOf } from '../portal-addresses';
+import { initialsAvatar } from './initials-avatar';
+
+/** Who is signed in, for whom and for how long; the ways to the profile and out. */
+@Component({
+  selector: 'app-user-menu',
+  imports: [MatIcon, MatIconButton, MatMenuModule, TranslatePipe],
+  templateUrl: './user-menu.component.html',
+  styleUrl: './user-menu.component.scss',
+})
+export class UserMenuComponent {
+  /** The clock runs from then on. */
+  readonly started = input.required<boolean>();
+
+  private readonly global = inject(GlobalService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly leaving = injectLeaving();
+
+  protected readonly user = computed(() => this.global.aktifKullanici);
+  protected readonly adSoyad = computed(() => {
+    const user = this.user();
+    return user ? `${user.Ad} ${user.Soyad}` : '';
+  });
+  protected readonly firmaBilgi = computed(() => (this.started() ? firmOf(this.user()) : ''));
+  // drawn larger than shown: screens of phones are that fine
+  protected readonly avatar = computed(() => initialsAvatar(this.adSoyad(), { imageSize: 144 }));
+  protected readonly darkAvatar = computed(() =>
+    initialsAvatar(this.adSoyad(), { imageSize: 144, backgroundIsDark: true }),
+  );
+
+  private readonly totalSeconds = signal(0);
+  protected readonly onTick = computed(() => clock(this.totalSeconds()));
+
+  constructor() {
+    toObservable(this.started)
+      .pipe(
+        switchMap((started) => (started ? interval(1000) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.totalSeconds.update((seconds) => seconds + 1));
+  }
+
+  protected profilGoster(): void {
+    this.leaving.to(
+      this.authentication.getHatvoxSession()
+        ? '/hatvox/vatandas/profil-islemleri'
+        : addressesOf(this.user()?.Portal).profile,
+    );
+  }
+
+  protected onSignOut(): void {
+    this.authentication.logout();
+  }
+}
+
+function firmOf(user: AktifKullaniciModel | null): string | undefined {
+  switch (user?.Portal) {
+    case 'Kurum':
+      return user.Kurum?.KurumAdi;
+    case 'Sirket':
+      return user.SirketBilgileri?.sirketAd;
+    case 'Degerlemeci':
+      return user.Firma?.KurulusUnvan;
+    case 'Emlakci':
+      return user.Firma?.Unvan;
+    default:
+      return undefined;
+  }
+}
+
+/** Minutes and seconds; after 99:59 it starts again. */
+const clock = (seconds: number): string =>
+  [Math.floor(seconds / 60), seconds % 60].map((part) => `0${part}`.slice(-2)).join(':');
