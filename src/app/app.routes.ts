@@ -1,4 +1,5 @@
 import { Routes } from '@angular/router';
+import { signedIn } from './core/session/aktif-kullanici.guard';
 
 /** The root pages, in the order in which the router tries them. */
 export const AppRoutes: Routes = [
@@ -10,6 +11,67 @@ export const AppRoutes: Routes = [
   {
     path: 'giris',
     loadComponent: () => import('./sign-in/giris/giris.component').then((m) => m.GirisComponent),
+  },
+  {
+    path: '404',
+    canActivate: [signedIn],
+    loadComponent: () =>
+      import('./shell/not-found/not-found.component').then((m) => m.NotFoundComponent),
+  },
+  {
+    path: '',
+    canActivate: [signedIn],
+    loadComponent: () =>
+      import('./shell/panel/arayuz-panel.component').then((m) => m.ArayuzPanelComponent),
+    children: [
+      {
+        path: 'vatandas',
+        loadChildren: () =>
+          import('./_modules/vatandas-portali/vatandas-portali.module').then(
+            (m) => m.VatandasPortaliModule,
+          ),
+      },
+      {
+        path: 'sirket',
+        loadChildren: () =>
+          import('./_modules/sirket-portali/sirket-portali.module').then(
+            (m) => m.SirketPortaliModule,
+          ),
+      },
+      {
+        path: 'kurum',
+        loadChildren: () =>
+          import('./_modules/kurum-portali/kurum-portali.module').then((m) => m.KurumPortaliModule),
+      },
+      {
+        path: 'emlakci',
+        loadChildren: () =>
+          import('./_modules/emlakci-portali/emlakci-portali.module').then(
+            (m) => m.EmlakciPortaliModule,
+          ),
+      },
+      {
+        path: 'degerlemeci',
+        loadChildren: () =>
+          import('./_modules/degerlemeci-portali/degerlemeci-portali.module').then(
+            (m) => m.DegerlemeciPortaliModule,
+          ),
+      },
+      {
+        path: 'hatvox',
+        loadChildren: () =>
+          import('./_modules/hatvox-portali/hatvox-portali.module').then(
+            (m) => m.HatvoxPortaliModule,
+          ),
+      },
+    ],
+  },
+  {
+    path: 'yetkisiz-erisim',
+    loadComponent: () =>
+      import('./shell/unauthorised/yetkisiz-erisim.component').then(
+        (m) => m.YetkisizErisimComponent,
+      ),
   },
   { path: '**', redirectTo: '' },
 ];

@@ -11,16 +11,22 @@ const leavePage: Question = {
   confirm: 'app_arayuz_panel_ts_9',
 };
 
+interface Leaving {
+  question?: Question;
+  /** What must be done before the next page opens. */
+  first?: () => void;
+}
+
 /** The ways out of a screen that stand around it. Nothing typed is lost without a question. */
 export function injectLeaving() {
   const dialogs = injectDialogs();
   const global = inject(GlobalService);
   const router = inject(Router);
   return {
-    to(address: string, { question = leavePage, first = () => {} } = {}): void {
+    to(address: string, { question = leavePage, first }: Leaving = {}): void {
       const agreed = global.changed ? dialogs.ask(question) : of(true);
       agreed.pipe(filter(Boolean)).subscribe(() => {
-        first();
+        first?.();
         void router.navigateByUrl(address);
       });
     },

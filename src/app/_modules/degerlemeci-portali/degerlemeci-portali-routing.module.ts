@@ -6,7 +6,8 @@ import { DegerlemeciGuard } from '../portal.guards';
 const routes = portalRoutes(DegerlemeciGuard, [
   {
     path: '',
-    loadComponent: () => import('./degerlemeci-panel.component').then((m) => m.DegerlemeciPanelComponent),
+    loadComponent: () =>
+      import('./degerlemeci-panel.component').then((m) => m.DegerlemeciPanelComponent),
   },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
