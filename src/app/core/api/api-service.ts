@@ -4,6 +4,9 @@ import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { QUIET, UNLIMITED } from './request-marks';
 
+/** The client would take a bare null for no body at all. */
+const jsonNull = { toJSON: () => null };
+
 /**
  * One area of the server. A method names its operation and builds the body; the request is sent
  * when the caller subscribes. Failures are told by the interceptor, so callers only get answers.
@@ -26,7 +29,7 @@ export abstract class ApiService {
 
   /** A few operations of a service live in another area. */
   protected post<T>(operation: string, body: unknown = {}, apibase = this.apibase): Observable<T> {
-    return this.http.post<T>(`${this.apihost}${apibase}/${operation}`, body, {
+    return this.http.post<T>(`${this.apihost}${apibase}/${operation}`, body ?? jsonNull, {
       context: this.context,
     });
   }
