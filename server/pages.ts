@@ -1,4 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { imageStream } from './areas/icerik.ts';
 import type { Call } from './operation.ts';
 
 /** Answers that are no JSON, and requests whose body is none: pictures, pages, uploads. */
@@ -9,4 +10,6 @@ export type Page = (
 ) => void | Promise<void>;
 
 /** By the start of the address. */
-export const pages: Record<string, Page> = {};
+export const pages: Record<string, Page> = {
+  '/yonetim/api/GetImageStream': imageStream,
+};

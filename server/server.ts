@@ -76,7 +76,7 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
       }
       const given = request.method === 'GET' ? '{}' : await text(request);
       try {
-        send(response, 200, await operation.answer(JSON.parse(given), call));
+        send(response, 200, await operation.answer(JSON.parse(given || 'null'), call));
       } catch (error) {
         if (!(error instanceof WrongBody || error instanceof SyntaxError)) throw error;
         complain(response, 400, `${pathname}: ${error.message}`);
