@@ -2,9 +2,11 @@ import type { ApiCevabi, CeviriCevabi, DilKaydi } from '../../src/app/core/api/r
 import { text } from '../body.ts';
 import { open, type Operations } from '../operation.ts';
 import { dictionary, isLanguage } from '../world/dictionary.ts';
+import { pictureOf, type Pictured } from '../world/pictures.ts';
 import { read } from '../world/world.ts';
 
-const parameters = () => read<{ diller: DilKaydi[]; konum: string }>('contents/parameters.json');
+const parameters = () =>
+  read<{ diller: (DilKaydi & Pictured)[]; konum: string }>('contents/parameters.json');
 
 /** /translate/api: languages and their dictionaries. */
 export const dil: Operations = {
@@ -12,7 +14,11 @@ export const dil: Operations = {
 
   '/translate/api/GetirDil': open({}, (): CeviriCevabi<DilKaydi[]> => ({
     Value: {
-      data: parameters().diller.map(({ Id, KulturKodu }) => ({ Id, KulturKodu })),
+      data: parameters().diller.map((row) => ({
+        Id: row.Id,
+        KulturKodu: row.KulturKodu,
+        ...pictureOf(row),
+      })),
     },
   })),
 

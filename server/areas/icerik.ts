@@ -5,22 +5,19 @@ import type {
   SiteMenusu,
   SoruGrubu,
 } from '../../src/app/core/api/records-site.ts';
-import { flag, id, nothing, number, text } from '../body.ts';
+import { either, flag, id, nothing, number, record, text } from '../body.ts';
 import { open, type Operations } from '../operation.ts';
 import type { Page } from '../pages.ts';
-import { embedded, picture } from '../world/pictures.ts';
+import { picture, pictureOf, type Pictured } from '../world/pictures.ts';
 import { read } from '../world/world.ts';
 
-interface Row {
+interface Row extends Pictured {
   ID: number;
   IcerikTurID: number;
   Baslik: string;
   Detay: string;
   IlkKayitTarihi: string;
   Url: string;
-  GorselUrl: string;
-  /** Its picture travels in the record. */
-  gomulu?: true;
 }
 interface Question {
   ID: number;
@@ -47,8 +44,7 @@ const content = (row: Row): IcerikKaydi => ({
   Detay: row.Detay && key(row, 'Detay'),
   IlkKayitTarihi: row.IlkKayitTarihi,
   Url: row.Url,
-  GorselUrl: row.GorselUrl,
-  ...(row.gomulu && { GorselData: embedded(row.GorselUrl) }),
+  ...pictureOf(row),
 });
 
 const one = (row: Row | undefined): SonucCevabi<IcerikKaydi> =>
@@ -88,9 +84,10 @@ export const icerik: Operations = {
     one(site().icerikler.find((row) => row.Url === Slug && Slug !== '')),
   ),
 
-  '/yonetim/api/IcerikGetirById': open({ ID: id }, ({ ID }) =>
-    one(site().icerikler.find((row) => row.ID === ID)),
-  ),
+  '/yonetim/api/IcerikGetirById': open(either(id, record({ ID: id })), (given) => {
+    const ID = typeof given === 'number' ? given : given.ID;
+    return one(site().icerikler.find((row) => row.ID === ID));
+  }),
 
   '/yonetim/api/IcerikGetirSoru': open(nothing, (): SonucCevabi<SoruGrubu[]> => ({
     success: true,

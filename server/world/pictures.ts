@@ -1,4 +1,11 @@
 import { existsSync, readFileSync } from 'node:fs';
+import type { Gorselli } from '../../src/app/core/api/records-site.ts';
+
+export interface Pictured {
+  GorselUrl: string;
+  /** Its bytes travel with the record. */
+  gomulu?: true;
+}
 
 const folders = ['../data/contents/pictures/', '../../public/assets/img/'];
 const iconSet = new URL('../../src/app/core/kit/icons.svg', import.meta.url);
@@ -26,7 +33,8 @@ ${drawing.replace('<svg', '<svg x="164" y="64" width="72" height="72"')}
       );
 }
 
-/** The bytes of a picture, for records that carry theirs along. */
-export const embedded = (fileName: string): { data: number[] } => ({
-  data: [...(picture(fileName) ?? [])],
+/** How a record names its picture; some carry it along. */
+export const pictureOf = ({ GorselUrl, gomulu }: Pictured): Gorselli => ({
+  GorselUrl,
+  ...(gomulu && { GorselData: { data: [...(picture(GorselUrl) ?? [])] } }),
 });

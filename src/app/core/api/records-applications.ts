@@ -1,4 +1,4 @@
-import type { ApiCevabi, Id, JsonText } from './records';
+import type { ApiCevabi, Id, JsonText } from './records.ts';
 
 /** A kind of transactions, such as "Tapu". */
 export interface IslemTuruKaydi {

@@ -1,4 +1,4 @@
-import type { Id } from './records';
+import type { Id } from './records.ts';
 
 export interface RandevuSonucu {
   KaydetRandevuResult: {

@@ -1,5 +1,5 @@
-import type { ApiCevabi, Id } from './records';
-import type { MalikKaydi, MalikTip, TasinmazHisseKaydi } from './records-land';
+import type { ApiCevabi, Id } from './records.ts';
+import type { MalikKaydi, MalikTip, TasinmazHisseKaydi } from './records-land.ts';
 
 /** Where the real estates of an application come from: one's own, those of who authorised the user, … */
 export type YetkiTipi = Id;

@@ -1,4 +1,4 @@
-import type { ApiCevabi, Id } from './records';
+import type { ApiCevabi, Id } from './records.ts';
 
 /** A registration is under way until it is signed. 0 and 1 waiting, 2 failed, 3 signed */
 export type EImzaIslemDurumu = 0 | 1 | 2 | 3;

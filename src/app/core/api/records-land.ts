@@ -1,4 +1,4 @@
-import type { ApiCevabi, Id } from './records';
+import type { ApiCevabi, Id } from './records.ts';
 
 /** A row of the place lists. */
 export interface IdariBirimKaydi {

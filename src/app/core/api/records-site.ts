@@ -1,4 +1,4 @@
-import type { Id } from './records';
+import type { Id } from './records.ts';
 
 /** An entry of the signed-in user's menu. */
 export interface KullaniciMenusu {

@@ -1,4 +1,4 @@
-import type { ApiCevabi, Id } from './records';
+import type { ApiCevabi, Id } from './records.ts';
 
 /** An entry of the registry's journal. */
 export interface YevmiyeKaydi {

@@ -1,5 +1,5 @@
-import type { ApiCevabi, Id, JsonText } from './records';
-import type { BasvuruBelge } from './records-applications';
+import type { ApiCevabi, Id, JsonText } from './records.ts';
+import type { BasvuruBelge } from './records-applications.ts';
 
 export interface TarifeGruplari {
   TarifeGrubuListesiResult: { TarifeGrubu: { grupId: Id; grupAdi: string }[] };

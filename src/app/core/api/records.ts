@@ -3,6 +3,8 @@
  * which plain Node runs, is checked against the same records.
  */
 
+import type { Gorselli } from './records-site.ts';
+
 /** Identifiers, and the numbers of blocks, parcels and register pages, come as numbers or as texts. */
 export type Id = number | string;
 
@@ -87,7 +89,7 @@ export interface CeviriCevabi<T> {
   Value?: { data?: T };
 }
 
-export interface DilKaydi {
+export interface DilKaydi extends Gorselli {
   Id: number;
   KulturKodu: string;
 }
