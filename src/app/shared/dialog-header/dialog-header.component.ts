@@ -17,7 +17,9 @@ import { TranslatePipe } from '@ngx-translate/core';
     >
       <mat-icon svgIcon="close" />
     </button>
-    <h2 mat-dialog-title>{{ title() | translate }}</h2>
+    @if (title()) {
+      <h2 mat-dialog-title>{{ title() | translate }}</h2>
+    }
   `,
   styles: `
     :host {
@@ -26,11 +28,12 @@ import { TranslatePipe } from '@ngx-translate/core';
       align-items: center;
       min-height: 56px;
       padding: 0 4px;
-      border-bottom: 1px solid var(--mat-sys-outline-variant);
     }
     h2 {
+      display: flex;
       flex: 1;
-      padding: 0 12px 8px 4px;
+      align-items: center;
+      padding: 0 12px 0 4px;
     }
   `,
 })
