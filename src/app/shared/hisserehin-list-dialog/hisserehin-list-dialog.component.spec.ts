@@ -1,0 +1,104 @@
+import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { DebugElement, getDebugNode } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { MatButtonHarness } from '@angular/material/button/testing';
+import { MatDialog } from '@angular/material/dialog';
+import { MatDialogHarness } from '@angular/material/dialog/testing';
+import { By } from '@angular/platform-browser';
+import { environment } from '../../../environments/environment';
+import { RootComponent } from '../../root.component';
+import { ListeComponent } from '../liste/liste.component';
+import { HisserehinListDialogComponent, RehinSatiri } from './hisserehin-list-dialog.component';
+
+const texts = 'app_hisserehin_list_dialog';
+const mortgage = (RehinID: number): RehinSatiri => ({
+  RehinID,
+  Alacakli: 'Banka',
+  Borc: '1,000.00',
+  MiktarBirim: 'TL',
+  Faiz: null,
+  BaslamaSekilAd: 'İpotek',
+  YevmiyeTarihi: '2021-03-05T09:07:30',
+});
+
+function setUp() {
+  const http = TestBed.inject(HttpTestingController);
+  const page = TestbedHarnessEnvironment.documentRootLoader(TestBed.createComponent(RootComponent));
+  const items = [1, 2, 3].map(mortgage);
+  const selectedTasinmaz = { zeminId: 10, zeminHisseId: 20, kurumId: 30, kurum: 'Çankaya' };
+  const dialog = TestBed.inject(MatDialog).open(HisserehinListDialogComponent, {
+    data: { items, selectedTasinmaz },
+  });
+  const results: unknown[] = [];
+  dialog.afterClosed().subscribe((result) => results.push(result));
+  return {
+    results,
+    select: (...ids: number[]) => {
+      const element = getDebugNode(dialog.componentRef?.location.nativeElement) as DebugElement;
+      const list = element.query(By.directive(ListeComponent))
+        .componentInstance as ListeComponent<RehinSatiri>;
+      list.getCheckedPersistentItemList.emit(
+        ids.flatMap((id) => items.filter((row) => row.RehinID === id)),
+      );
+    },
+    press: async (text: string) => {
+      const buttons = await page.getAllHarnesses(MatButtonHarness.with({ text }));
+      await buttons.at(-1)?.click();
+    },
+    orders: () => http.match(`${environment.apihost}/genel/api/BelgeEkle`),
+    dialogs: async () =>
+      Promise.all((await page.getAllHarnesses(MatDialogHarness)).map((one) => one.getText())),
+  };
+}
+
+const fee =
+  '7 sıra numaralı belge başvurunuzu toplam 92.5 ₺  ücretini 55 e-tahsilat numarası ile belgelerinizi belgelerim sekmesinde altında ödeyerek görüntüleyebilirsiniz.';
+const answer = { success: true, BasvuruSiraNo: 7, ToplamUcret: 92.5, eTahsilatNumarasi: 55 };
+
+it('orders a document for each chosen mortgage, and hands on what the user does then', async () => {
+  const { results, select, press, orders, dialogs } = setUp();
+  await press(`${texts}_html_1`);
+  expect(await dialogs()).toHaveLength(1);
+
+  select(3, 1);
+  await press(`${texts}_html_1`);
+  await press('app_confirm_dialog_html_1');
+  expect(orders()).toEqual([]);
+
+  await press(`${texts}_html_1`);
+  await press(`${texts}_ts_11`);
+  const [order] = orders();
+  const { belgeler } = order?.request.body as { belgeler: string };
+  const share = { ZeminId: 10, ZeminHisseId: 20, KurumID: 30, KurumAdi: 'Çankaya' };
+  expect(JSON.parse(belgeler)).toEqual([
+    expect.objectContaining({ Tip: 3, RehinID: 3, OdendiMi: false, ...share }),
+    expect.objectContaining({ Tip: 3, RehinID: 1, Silindi: false, ...share }),
+  ]);
+  order?.flush({ ...answer, bozukTasinmazlar: [10, 11] });
+  const [, told, warning] = await dialogs();
+  expect(told).toContain(fee);
+  expect(warning).toContain(
+    'Taşınmaz numarası: 10, 11 olan taşınmazlar belge oluşturulurken hata verdiğinden başvurusu yapılmamıştır.',
+  );
+  await press('app_message_service_ts_1');
+  await press('app_confirm_dialog_html_1');
+  expect(results).toEqual([{ success: false }]);
+});
+
+it('stays open after a refusal, says why, and can try again', async () => {
+  const { results, select, press, orders, dialogs } = setUp();
+  select(2);
+  const send = async (outcome: object) => {
+    await press(`${texts}_html_1`);
+    await press(`${texts}_ts_11`);
+    orders()[0]?.flush(outcome);
+  };
+  await send({ success: false, error: 'Borç bulunamadı.', bozukTasinmazlar: [10] });
+  expect((await dialogs())[1]).toContain('Taşınmaz numarası: 10 olan tasinmaz belge');
+  await press('app_message_service_ts_1');
+  expect(results).toEqual([]);
+  await send(answer);
+  await press(`${texts}_ts_13`);
+  expect(results).toEqual([{ success: true }]);
+});

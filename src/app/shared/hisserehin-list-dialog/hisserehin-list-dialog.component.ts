@@ -1,0 +1,104 @@
+import { Component, inject, signal } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogContent,
+  MatDialogRef,
+} from '@angular/material/dialog';
+import { TranslatePipe } from '@ngx-translate/core';
+import { finalize } from 'rxjs';
+import { Id } from '../../core/api/records';
+import { BelgeTalebi } from '../../core/api/records-applications';
+import { DialogScreen } from '../../core/dialogs';
+import { DialogHeaderComponent } from '../dialog-header/dialog-header.component';
+import { injectDocumentOrder } from '../document-order/document-order';
+import { ListeKolonu } from '../liste/descriptors';
+import { ListeComponent } from '../liste/liste.component';
+
+/** A mortgage, its texts as they are shown. */
+export interface RehinSatiri {
+  RehinID: Id;
+  Alacakli: string;
+  Borc: string;
+  MiktarBirim: string;
+  Faiz: string | null;
+  BaslamaSekilAd: string;
+  YevmiyeTarihi: string;
+}
+
+export interface RehinListesiVerisi {
+  items: RehinSatiri[];
+  /** The share that the mortgages burden. */
+  selectedTasinmaz: { zeminId: Id; zeminHisseId: Id | null; kurumId: Id; kurum: string };
+  portal?: string;
+}
+
+/** The mortgages of a share, of which documents can be ordered. `success`: the user goes on to his documents. */
+@Component({
+  selector: 'app-hisserehin-list-dialog',
+  imports: [
+    DialogHeaderComponent,
+    ListeComponent,
+    MatButton,
+    MatDialogActions,
+    MatDialogContent,
+    TranslatePipe,
+  ],
+  templateUrl: './hisserehin-list-dialog.component.html',
+})
+export class HisserehinListDialogComponent implements DialogScreen<
+  RehinListesiVerisi,
+  { success: boolean }
+> {
+  readonly data = inject<RehinListesiVerisi>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, { success: boolean }>>(MatDialogRef);
+
+  private readonly order = injectDocumentOrder();
+
+  protected readonly selected = signal<RehinSatiri[]>([]);
+
+  protected readonly columns: ListeKolonu[] = [
+    { key: 'RehinID', value: 'app_hisserehin_list_dialog_ts_1' },
+    { key: 'Alacakli', value: 'app_hisserehin_list_dialog_ts_2' },
+    { key: 'Borc', value: 'app_hisserehin_list_dialog_ts_3' },
+    { key: 'MiktarBirim', value: 'app_hisserehin_list_dialog_ts_4' },
+    { key: 'Faiz', value: 'app_hisserehin_list_dialog_ts_5' },
+    { key: 'BaslamaSekilAd', value: 'app_hisserehin_list_dialog_ts_6' },
+    { key: 'YevmiyeTarihi', value: 'app_hisserehin_list_dialog_ts_7', isDate: true },
+  ].map((column) => ({ ...column, showOnCardView: true }));
+
+  protected pdfRequestDialog(): void {
+    // stays until the outcome is known, since the opener waits for it
+    this.dialogRef.disableClose = true;
+    this.order(
+      this.selected().map((mortgage) => this.documentOf(mortgage)),
+      {
+        title: 'app_hisserehin_list_dialog_ts_9',
+        body: 'app_hisserehin_list_dialog_ts_10',
+        confirm: 'app_hisserehin_list_dialog_ts_11',
+      },
+      { title: 'app_hisserehin_list_dialog_ts_12', confirm: 'app_hisserehin_list_dialog_ts_13' },
+    )
+      .pipe(finalize(() => (this.dialogRef.disableClose = false)))
+      .subscribe((success) => this.dialogRef.close({ success }));
+  }
+
+  private documentOf({ RehinID }: RehinSatiri): BelgeTalebi {
+    const { zeminId, zeminHisseId, kurumId, kurum } = this.data.selectedTasinmaz;
+    return {
+      Tip: 3,
+      BasvuruId: 0,
+      IslemId: 0,
+      eOdemeSeriNo: 0,
+      BasvuruSiraNo: 0,
+      ZeminId: zeminId,
+      ZeminHisseId: zeminHisseId,
+      OdendiMi: false,
+      Silindi: false,
+      KurumID: kurumId,
+      KurumAdi: kurum,
+      RehinID,
+    };
+  }
+}
