@@ -17,6 +17,7 @@ import { MAT_MENU_DEFAULT_OPTIONS, MatMenuDefaultOptions } from '@angular/materi
 import { MAT_TOOLTIP_DEFAULT_OPTIONS, MatTooltipDefaultOptions } from '@angular/material/tooltip';
 import { DomSanitizer } from '@angular/platform-browser';
 import { DayFirstDateAdapter } from './day-first-date-adapter';
+import '../text/compact-date';
 import icons from './icons.svg' with { loader: 'text' };
 import { kitDefaults } from './kit-defaults';
 

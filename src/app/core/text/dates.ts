@@ -1,0 +1,23 @@
+const two = (part: number): string => String(part).padStart(2, '0');
+
+/** The parts of a date as texts, in the device's own time. */
+export function dateParts(date: Date) {
+  return {
+    day: two(date.getDate()),
+    month: two(date.getMonth() + 1),
+    year: String(date.getFullYear()).padStart(4, '0'),
+    time: `${two(date.getHours())}:${two(date.getMinutes())}`,
+    seconds: two(date.getSeconds()),
+  };
+}
+
+/** Reads 05-03-2021 14:07 as the fifth of March; the time may be missing. */
+export function readDayFirst(text: string, separator: string): Date {
+  const [day, month, rest = ''] = text.split(separator);
+  const [year, time = '0:0'] = rest.split(' ');
+  const [hours, minutes] = time.split(':');
+  const number = (part = '') => Number.parseInt(part, 10);
+  return new Date(number(year), number(month) - 1, number(day), number(hours), number(minutes));
+}
+
+export const isReadable = (date: Date): boolean => !Number.isNaN(date.getTime());
