@@ -7,6 +7,8 @@ interface Fixtures {
   server: RunningServer;
   /** Opens the application as somebody who is signed in already. */
   signIn: (tcKimlikNo: string, portal?: Portal) => Promise<void>;
+  /** From now on, what goes to the map proxy's own port comes to this test's server. */
+  useMapProxy: () => Promise<void>;
 }
 
 export const test = base.extend<Fixtures>({
@@ -30,6 +32,13 @@ export const test = base.extend<Fixtures>({
       await page.goto('/');
       await page.evaluate((text) => sessionStorage.setItem('SESSIONID', text), session);
       await page.goto(`/#/${portal.toLowerCase()}`);
+    }),
+  useMapProxy: ({ page, server }, use) =>
+    use(async () => {
+      await page.route('http://localhost:8080/**', async (route) => {
+        const url = route.request().url().replace('http://localhost:8080', server.url);
+        await route.fulfill({ response: await route.fetch({ url }) });
+      });
     }),
 });
 

@@ -1,4 +1,12 @@
+import { mapPort } from './map-port.ts';
 import { start } from './server.ts';
 
 // Started by dev.ts, which prints the one address to open
-await start({ port: Number(process.env['SERVER_PORT'] ?? 3000), log: (line) => console.log(line) });
+const port = Number(process.env['SERVER_PORT'] ?? 3000);
+await start({ port, log: (line) => console.log(line) });
+
+mapPort(port)
+  .on('error', () =>
+    console.log('Port 8080 is taken: drawings of architectural projects will not be shown.'),
+  )
+  .listen(8080, '127.0.0.1');

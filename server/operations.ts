@@ -1,4 +1,7 @@
+import { basvuruBelge } from './areas/basvuru-belge.ts';
+import { captcha } from './areas/captcha.ts';
 import { dil } from './areas/dil.ts';
+import { dosya } from './areas/dosya.ts';
 import { icerik } from './areas/icerik.ts';
 import { kullanici } from './areas/kullanici.ts';
 import { oturum } from './areas/oturum.ts';
@@ -7,7 +10,10 @@ import type { Operations } from './operation.ts';
 
 /** All that the server answers, one line an area. */
 export const operations: Operations = {
+  ...basvuruBelge,
+  ...captcha,
   ...dil,
+  ...dosya,
   ...icerik,
   ...kullanici,
   ...oturum,

@@ -1,5 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
+import { upload } from './areas/dosya.ts';
 import { imageStream } from './areas/icerik.ts';
+import { projectDrawing } from './areas/proje-cizimi.ts';
 import type { Call } from './operation.ts';
 
 /** Answers that are no JSON, and requests whose body is none: pictures, pages, uploads. */
@@ -11,5 +13,7 @@ export type Page = (
 
 /** By the start of the address. */
 export const pages: Record<string, Page> = {
+  '/proxy/wms': projectDrawing,
+  '/upload/file/': upload,
   '/yonetim/api/GetImageStream': imageStream,
 };

@@ -28,7 +28,7 @@ const records: [prefix: string, id: string, texts: string[], rows: () => Entry[]
   ['temsil_kisi_tip', 'TEMSIL_ID', ['ADI'], rows('transactions', 'temsilTipleri')],
   ['basvuran_kisi_tip', 'ID', ['ADI'], rows('transactions', 'basvuranKisiTipleri')],
   ['bilgi', 'bilgiid', ['bilgiadi', 'yardim'], rows('transactions', 'bilgiler')],
-  ['belge', 'belgeid', ['belgeadi'], rows('transactions', 'belgeler')],
+  ['belge', 'belgeid', ['belgeadi', 'yardim'], rows('transactions', 'belgeler')],
   ['rol', 'ID', ['Aciklama'], rows('roles', 'roller')],
   ['dil', 'Id', ['Adi'], rows('parameters', 'diller')],
   ['randevu_red', 'kod', ['metin'], rows('appointments', 'redler')],

@@ -18,6 +18,7 @@ import {
   timeout,
 } from 'rxjs';
 import { ApiService } from '../api/api-service';
+import { ParcaliYuklemeCevabi } from '../api/records-applications';
 import { QUIET, UNLIMITED } from '../api/request-marks';
 import { EklenenDosyaModel } from './eklenen-dosya.model';
 
@@ -35,13 +36,6 @@ export interface YuklemeListesiCevabi {
   success: boolean;
   data: ParcaliYuklemeSonucu[] | null;
   error?: string;
-  message?: string;
-}
-
-interface ChunkAnswer {
-  success: boolean;
-  /** Bytes that the server holds now: the next chunk begins there. */
-  uploadedBytes: number;
   message?: string;
 }
 
@@ -127,9 +121,9 @@ export class UploadService extends ApiService {
     });
   }
 
-  _Upload(name: string, uploadedBytes: number, arr: number[]): Observable<ChunkAnswer> {
+  _Upload(name: string, uploadedBytes: number, arr: number[]): Observable<ParcaliYuklemeCevabi> {
     return this.http
-      .post<ChunkAnswer>(
+      .post<ParcaliYuklemeCevabi>(
         `${this.apihost}${this.apibase}/upload`,
         { name, uploadedBytes, arr },
         {
