@@ -1,5 +1,6 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
+import { gatewayAddress } from './areas/e-devlet.ts';
 
 /** Runs the development server and the application on one address; when one ends, or this is told to, both end. */
 const free = (wanted: number): Promise<number> =>
@@ -32,5 +33,6 @@ pages.on('data', function told(text: Buffer) {
   console.log(`
 Morvela: http://localhost:${port}
 Sign in as Elif Sarıdal, 90000010178, password Morvela1. server/data/land/README.md lists the others.
+Every portal by way of the e-government gateway: http://localhost:${port}${gatewayAddress}
 `);
 });

@@ -2,6 +2,7 @@ import { basvuruBelge } from './areas/basvuru-belge.ts';
 import { captcha } from './areas/captcha.ts';
 import { dil } from './areas/dil.ts';
 import { dosya } from './areas/dosya.ts';
+import { eDevlet } from './areas/e-devlet.ts';
 import { icerik } from './areas/icerik.ts';
 import { kullanici } from './areas/kullanici.ts';
 import { oturum } from './areas/oturum.ts';
@@ -14,6 +15,7 @@ export const operations: Operations = {
   ...captcha,
   ...dil,
   ...dosya,
+  ...eDevlet,
   ...icerik,
   ...kullanici,
   ...oturum,

@@ -1,5 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { upload } from './areas/dosya.ts';
+import { gatewayPage } from './areas/e-devlet-page.ts';
+import { gatewayAddress } from './areas/e-devlet.ts';
 import { imageStream } from './areas/icerik.ts';
 import { projectDrawing } from './areas/proje-cizimi.ts';
 import type { Call } from './operation.ts';
@@ -15,5 +17,6 @@ export type Page = (
 export const pages: Record<string, Page> = {
   '/proxy/wms': projectDrawing,
   '/upload/file/': upload,
+  [gatewayAddress]: gatewayPage,
   '/yonetim/api/GetImageStream': imageStream,
 };

@@ -13,18 +13,18 @@ const prepared: Stored = {
   hash: Buffer.from('bc2b64b696c826cc5a4d11005d46dfa78bd44ffc8adbeac3b0f1a2508eb812ea', 'hex'),
 };
 
-/** A person's password, the same in all portals. Only its hash is kept. */
+/** A password an account, and of that only its hash. */
 export class Passwords {
   private readonly chosen = new Map<number, Stored>();
 
-  fits(kisiId: number, password: string): boolean {
-    const { salt, hash } = this.chosen.get(kisiId) ?? prepared;
+  fits(userId: number, password: string): boolean {
+    const { salt, hash } = this.chosen.get(userId) ?? prepared;
     return timingSafeEqual(hashOf(password, salt), hash);
   }
 
-  change(kisiId: number, password: string): void {
+  change(userId: number, password: string): void {
     const salt = randomBytes(16).toString('hex');
-    this.chosen.set(kisiId, { salt, hash: hashOf(password, salt) });
+    this.chosen.set(userId, { salt, hash: hashOf(password, salt) });
   }
 }
 

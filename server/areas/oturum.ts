@@ -18,7 +18,7 @@ export const oturum: Operations = {
     { tcKimlikNo: text, sifre: text, portal: text },
     ({ tcKimlikNo, sifre, portal }, { state }): OturumCevabi => {
       const user = state.world.userOf(tcKimlikNo, portal);
-      return user && passwords(state).fits(user.kisiId, sifre)
+      return user && passwords(state).fits(user.id, sifre)
         ? { success: true, ...state.sessions.start(user) }
         : refusal('Kimlik numarası veya şifre hatalı.');
     },
@@ -26,15 +26,15 @@ export const oturum: Operations = {
 
   '/auth/reset-password': open({ tcKimlikNo: text }, ({ tcKimlikNo }, { state }): OturumCevabi => {
     const person = state.world.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
-    const users = state.world.table('users');
-    if (!person || !users.some((row) => row.kisiId === person.id)) {
+    const users = state.world.table('users').filter((row) => row.kisiId === person?.id);
+    if (!person || !users.length) {
       return refusal('Bu kimlik numarasıyla bir hesap bulunamadı.');
     }
     if (!person.cep) {
       return refusal('Hesabınızda cep telefonu kayıtlı değil. e-Devlet ile giriş yapabilirsiniz.');
     }
     const password = newPassword();
-    passwords(state).change(person.id, password);
+    users.forEach((user) => passwords(state).change(user.id, password));
     state.sms(person.cep, `Yeni Morvela şifreniz: ${password}`);
     return {
       success: true,

@@ -1,5 +1,8 @@
 import { Routes } from '@angular/router';
 import { signedIn } from './core/session/aktif-kullanici.guard';
+import { tokenOutOfAddress } from './sign-in/edevlet/gateway-token';
+
+const returnPages = () => import('./sign-in/edevlet/return-pages');
 
 /** The root pages, in the order in which the router tries them. */
 export const AppRoutes: Routes = [
@@ -11,6 +14,47 @@ export const AppRoutes: Routes = [
   {
     path: 'giris',
     loadComponent: () => import('./sign-in/giris/giris.component').then((m) => m.GirisComponent),
+  },
+  {
+    path: 'hatvoxgiris',
+    loadComponent: () =>
+      import('./sign-in/hatvox-giris/hatvox-giris.component').then((m) => m.HatvoxGirisComponent),
+  },
+  {
+    path: 'kayit',
+    loadComponent: () => import('./sign-in/kayit/kayit.component').then((m) => m.KayitComponent),
+  },
+  {
+    path: 'sifre-sifirla',
+    loadComponent: () =>
+      import('./sign-in/reset-password/reset-password.component').then(
+        (m) => m.ResetPasswordComponent,
+      ),
+  },
+  {
+    path: 'kurum-edevlet',
+    canActivate: [tokenOutOfAddress],
+    loadComponent: () => returnPages().then((m) => m.KurumEdevletComponent),
+  },
+  {
+    path: 'sirket-edevlet',
+    canActivate: [tokenOutOfAddress],
+    loadComponent: () => returnPages().then((m) => m.SirketEdevletComponent),
+  },
+  {
+    path: 'vatandas-edevlet',
+    canActivate: [tokenOutOfAddress],
+    loadComponent: () => returnPages().then((m) => m.VatandasEdevletComponent),
+  },
+  {
+    path: 'emlakci-edevlet',
+    canActivate: [tokenOutOfAddress],
+    loadComponent: () => returnPages().then((m) => m.EmlakciEdevletComponent),
+  },
+  {
+    path: 'degerlemeci-edevlet',
+    canActivate: [tokenOutOfAddress],
+    loadComponent: () => returnPages().then((m) => m.DegerlemeciEdevletComponent),
   },
   {
     path: '404',

@@ -104,3 +104,10 @@ export interface OturumCevabi extends Partial<OturumCifti> {
   success: boolean;
   message?: string;
 }
+
+/** Whom the e-government gateway has verified. */
+export interface DogrulananKisi {
+  tcKimlikNo: string;
+  Adi: string;
+  Soyadi: string;
+}

@@ -5,7 +5,7 @@ import { Router } from '@angular/router';
 import { BehaviorSubject, defer, map, Observable, tap } from 'rxjs';
 import { PortalAdi } from '../aktif-kullanici.model';
 import { ApiService } from '../api/api-service';
-import { ApiCevabi, OturumCevabi, OturumCifti } from '../api/records';
+import { ApiCevabi, DogrulananKisi, OturumCevabi, OturumCifti } from '../api/records';
 import { REFRESH } from '../api/request-marks';
 import { CihazService } from '../cihaz.service';
 import { GlobalService } from '../global.service';
@@ -106,7 +106,10 @@ export class AuthenticationService extends ApiService {
   }
 
   getCheckSignupTokenKayit(signuptoken: string, portal: string) {
-    return this.post<ApiCevabi>('checksignupredirectvatandas', { signuptoken, portal });
+    return this.post<ApiCevabi<DogrulananKisi>>('checksignupredirectvatandas', {
+      signuptoken,
+      portal,
+    });
   }
 
   signupandauthenticate(form: KayitFormu, EDKToken: string) {

@@ -2,11 +2,12 @@ import { booleanAttribute, Component, input, output } from '@angular/core';
 import { MatButton, MatIconButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { DefaultImageDirective } from '../../shared/default-image.directive';
 
 /** Stands around the forms of sign-in and sign-up: a single column on phones, two beside each other from 768 px. */
 @Component({
   selector: 'app-sign-in-frame',
-  imports: [MatButton, MatIcon, MatIconButton, TranslatePipe],
+  imports: [DefaultImageDirective, MatButton, MatIcon, MatIconButton, TranslatePipe],
   templateUrl: './sign-in-frame.component.html',
   styleUrl: './sign-in-frame.component.scss',
 })

@@ -3,13 +3,14 @@ import { Location, NgTemplateOutlet } from '@angular/common';
 import {
   Component,
   computed,
+  DestroyRef,
   ElementRef,
   inject,
   linkedSignal,
   signal,
   viewChild,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatButtonToggle, MatButtonToggleGroup } from '@angular/material/button-toggle';
@@ -21,11 +22,14 @@ import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { injectDialogs } from '../../core/dialogs';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
+import { EdevletpopupComponent } from '../edevlet/edevletpopup.component';
 import { injectEnterPortal } from '../enter-portal';
 import { EnterOnce, ErrorsOnceTouched, inOrder, NextField } from '../fields';
 import { SignInFrameComponent } from '../frame/sign-in-frame.component';
@@ -35,6 +39,7 @@ import { injectOneAtATime } from '../one-at-a-time';
 @Component({
   selector: 'app-giris',
   imports: [
+    DefaultImageDirective,
     EnterOnce,
     MaskitoDirective,
     MatButton,
@@ -58,6 +63,8 @@ export class GirisComponent {
   private readonly messages = inject(MessageService);
   private readonly router = inject(Router);
   private readonly location = inject(Location);
+  private readonly dialogs = injectDialogs();
+  private readonly destroyed = inject(DestroyRef);
   private readonly enterPortal = injectEnterPortal();
   private readonly oneAtATime = injectOneAtATime();
   private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
@@ -145,8 +152,33 @@ export class GirisComponent {
 
   /** A press of the step's main button, or Enter in one of its fields. */
   protected onSubmit(): void {
-    if (!this.bireysel && !this.sorguKullaniciVarMi()) this.sorgula();
-    else this.onAttempLogin();
+    if (this.bireysel) {
+      if (this.ClickedEntryForVatandas() === 'edevlet') this.onClick_SifresizeDevletGirisi();
+      else this.onAttempLogin();
+    } else if (this.sorguKullaniciVarMi()) this.onAttempLogin();
+    else this.sorgula();
+  }
+
+  protected onClick_SifresizeDevletGirisi(): void {
+    const portal = this.checkedPortal(this.tcKimlik);
+    if (!portal) return;
+    this.oneAtATime(this.session.getLoginToken(this.tcKimlik.value, portal))
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe(({ success, data, message }) => {
+        if (success && data) this.dialogs.open(EdevletpopupComponent, data, { width: '360px' });
+        else this.messages.showError(message || 'app_giris_ts_4');
+      });
+  }
+
+  protected onClickParola(event: Event): void {
+    this.onChangeParola(event);
+  }
+
+  /** Some password managers fill a field without the event by which forms learn of it. */
+  protected onChangeParola({ target }: Event): void {
+    if (target instanceof HTMLInputElement && target.value !== this.parola.value) {
+      this.parola.setValue(target.value);
+    }
   }
 
   protected onNavigateBack(): void {

@@ -1,0 +1,66 @@
+import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatButton, MatIconButton } from '@angular/material/button';
+import { MatFormFieldModule } from '@angular/material/form-field';
+import { MatIcon } from '@angular/material/icon';
+import { MatInput } from '@angular/material/input';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { MessageService } from '../../core/messages/message.service';
+import { shortestPassword } from '../../core/password-rule';
+import { AuthenticationService } from '../../core/session/authentication.service';
+import { mask } from '../../shared/forms/mask';
+import { injectEnterPortal } from '../enter-portal';
+import { EnterOnce, inOrder } from '../fields';
+import { injectOneAtATime } from '../one-at-a-time';
+
+/** Call-centre agents sign in here; they know the address, no page links to it. */
+@Component({
+  selector: 'app-hatvox-giris',
+  imports: [
+    EnterOnce,
+    MaskitoDirective,
+    MatButton,
+    MatFormFieldModule,
+    MatIcon,
+    MatIconButton,
+    MatInput,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  templateUrl: './hatvox-giris.component.html',
+  styleUrl: '../card-page.scss',
+})
+export class HatvoxGirisComponent {
+  private readonly session = inject(AuthenticationService);
+  private readonly messages = inject(MessageService);
+  private readonly enterPortal = injectEnterPortal();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
+    read: ElementRef,
+  });
+
+  protected readonly loginFormGroup = new FormGroup({
+    mernisFormControl: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    passwordFormControl: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.minLength(shortestPassword)],
+    }),
+  });
+  protected readonly kimlikMask = mask('00000000000');
+
+  /** While true, the password can be read. */
+  protected readonly hide = signal(false);
+
+  protected onSubmit(): void {
+    const { mernisFormControl: tc, passwordFormControl: sifre } = this.loginFormGroup.controls;
+    if (!inOrder(this.form().nativeElement, tc, sifre)) return;
+    const login = this.session.login(tc.value, sifre.value, PortalAdi.Hatvox);
+    this.oneAtATime(login).subscribe((answer) => {
+      if (!this.enterPortal(answer, PortalAdi.Hatvox)) {
+        this.messages.showError(answer.message || 'app_giris_ts_3');
+      }
+    });
+  }
+}

@@ -1,0 +1,131 @@
+import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import { MatButton } from '@angular/material/button';
+import { MatFormFieldModule } from '@angular/material/form-field';
+import { MatInput } from '@angular/material/input';
+import { Router } from '@angular/router';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { defaultIfEmpty } from 'rxjs';
+import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { MessageService } from '../../core/messages/message.service';
+import { shortestPassword } from '../../core/password-rule';
+import { AuthenticationService } from '../../core/session/authentication.service';
+import { emailValidator } from '../../shared/forms/email-validator';
+import { DigitsOnly, phoneMask } from '../../shared/forms/mask';
+import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
+import { PasswordValidation } from '../../shared/forms/password-validation';
+import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
+import { injectToken } from '../edevlet/gateway-token';
+import { injectEnterPortal } from '../enter-portal';
+import { EnterOnce, inOrder } from '../fields';
+import { SignInFrameComponent } from '../frame/sign-in-frame.component';
+import { injectOneAtATime } from '../one-at-a-time';
+
+const field = (...validators: ValidatorFn[]) =>
+  new FormControl('', { nonNullable: true, validators });
+
+/** A citizen whom the e-government gateway has verified, and who has no account yet, makes one here. */
+@Component({
+  selector: 'app-kayit',
+  imports: [
+    DigitsOnly,
+    EnterOnce,
+    MaskitoDirective,
+    MatButton,
+    MatFormFieldModule,
+    MatInput,
+    ReactiveFormsModule,
+    SignInFrameComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './kayit.component.html',
+  styleUrl: './kayit.component.scss',
+})
+export class KayitComponent {
+  private readonly session = inject(AuthenticationService);
+  private readonly messages = inject(MessageService);
+  private readonly router = inject(Router);
+  private readonly enterPortal = injectEnterPortal();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly token = injectToken();
+  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
+    read: ElementRef,
+  });
+
+  protected readonly kayitFormGroup = new FormGroup(
+    {
+      tcKimlikNoFormControl: field(Validators.required, MernisFormValidator),
+      isimFormControl: field(Validators.required),
+      soyisimFormControl: field(Validators.required),
+      cepTelefonuFormControl: field(Validators.required, Validators.pattern(/^[1-9]\d{9}$/)),
+      sabitTelefonFormControl: field(Validators.pattern(/^[1-9]\d{9}$/)),
+      epostaFormControl: field(Validators.required, emailValidator),
+      passwordFormGroup: field(
+        Validators.required,
+        Validators.minLength(shortestPassword),
+        SifreIcerikValidator,
+      ),
+      confirmPasswordFormGroup: field(Validators.required, Validators.minLength(shortestPassword)),
+    },
+    PasswordValidation.MatchPassword,
+  );
+  protected readonly fields = this.kayitFormGroup.controls;
+  protected readonly phoneMask = phoneMask;
+
+  constructor() {
+    if (this.token) this.fillIn();
+    else this.messages.showInfo('app_kayit_ts_1');
+  }
+
+  protected kaydol(): void {
+    if (!this.token) {
+      this.messages.showInfo('app_kayit_ts_1');
+      return;
+    }
+    if (!inOrder(this.form().nativeElement, ...Object.values(this.fields))) return;
+    const form = this.kayitFormGroup.getRawValue();
+    const record = {
+      Adi: form.isimFormControl,
+      Soyadi: form.soyisimFormControl,
+      email: form.epostaFormControl,
+      telefon: form.sabitTelefonFormControl,
+      gsm: form.cepTelefonuFormControl,
+      Sifre: form.passwordFormGroup,
+      tcKimlikNo: form.tcKimlikNoFormControl,
+    };
+    this.oneAtATime(this.session.signupandauthenticate(record, this.token)).subscribe((answer) => {
+      if (!this.enterPortal(answer, PortalAdi.Vatandas)) {
+        this.messages.showError(answer.message || 'app_kayit_ts_2');
+      }
+    });
+  }
+
+  protected leave(): void {
+    void this.router.navigateByUrl('/giris', { replaceUrl: true });
+  }
+
+  /** Who the user is has been proven, and can't be changed. */
+  private fillIn(): void {
+    this.oneAtATime(this.session.getCheckSignupTokenKayit(this.token, PortalAdi.Vatandas))
+      .pipe(defaultIfEmpty(undefined))
+      .subscribe((answer) => {
+        if (!answer?.success || !answer.data) {
+          if (answer) this.messages.showError(answer.message || 'app_edevlet_ts_1');
+          this.leave();
+          return;
+        }
+        const { tcKimlikNo, Adi, Soyadi } = answer.data;
+        const { tcKimlikNoFormControl, isimFormControl, soyisimFormControl } = this.fields;
+        tcKimlikNoFormControl.reset({ value: tcKimlikNo, disabled: true });
+        isimFormControl.reset({ value: Adi, disabled: true });
+        soyisimFormControl.reset({ value: Soyadi, disabled: true });
+      });
+  }
+}
