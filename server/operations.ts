@@ -4,9 +4,17 @@ import { dil } from './areas/dil.ts';
 import { dosya } from './areas/dosya.ts';
 import { eDevlet } from './areas/e-devlet.ts';
 import { icerik } from './areas/icerik.ts';
+import { kisiler } from './areas/kisiler.ts';
 import { kullanici } from './areas/kullanici.ts';
 import { oturum } from './areas/oturum.ts';
+import { pano } from './areas/pano.ts';
+import { projeler } from './areas/projeler.ts';
+import { sozlesmeler } from './areas/sozlesmeler.ts';
+import { tapu } from './areas/tapu.ts';
+import { tasinmazlar } from './areas/tasinmazlar.ts';
 import { yardim } from './areas/yardim.ts';
+import { yerler } from './areas/yerler.ts';
+import { yetkiler } from './areas/yetkiler.ts';
 import type { Operations } from './operation.ts';
 
 /** All that the server answers, one line an area. */
@@ -17,7 +25,15 @@ export const operations: Operations = {
   ...dosya,
   ...eDevlet,
   ...icerik,
+  ...kisiler,
   ...kullanici,
   ...oturum,
+  ...pano,
+  ...projeler,
+  ...sozlesmeler,
+  ...tapu,
+  ...tasinmazlar,
   ...yardim,
+  ...yerler,
+  ...yetkiler,
 };

@@ -128,6 +128,8 @@ export interface AppraiserAuthority {
 
 export interface Authority {
   id: number;
+  /** 12 a proxy, 13 the buyer, 14 an estate agent */
+  tip: string;
   hisseId: number;
   verenId: number;
   alanId: number;
@@ -446,7 +448,7 @@ export interface User {
   portal: Portal;
   kisiId: number;
   tuzelKisiId: number | null;
-  portalPuani: number | null;
+  portalPuani: 0 | 1 | 2 | null;
 }
 
 export interface ValuationForm {

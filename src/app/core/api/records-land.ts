@@ -1,4 +1,5 @@
 import type { ApiCevabi, Id } from './records.ts';
+import type { TapuBilgisi } from './records-title.ts';
 
 /** A row of the place lists. */
 export interface IdariBirimKaydi {
@@ -57,7 +58,8 @@ export interface TasinmazKaydi {
   ParselNo: Id | null;
   /** The main real estate of a unit. */
   UstZeminID: Id | null;
-  ZeminHisseID: Id;
+  /** Missing in rows that stand for a real estate of several owners. */
+  ZeminHisseID: Id | null;
   ZeminID: Id;
   ZeminTipAciklama: string;
   YuzOlcum: number | null;
@@ -69,7 +71,7 @@ export interface TasinmazKaydi {
   isChecked: boolean;
 }
 
-/** … offered for an authority, with the one that it may already have. */
+/** … with the authority that its owner has already given on it. */
 export interface YetkiVerilecekTasinmazKaydi extends TasinmazKaydi {
   yetkiVerilmisMi: boolean;
   yetkiliUserTcNo: string | null;
@@ -96,7 +98,7 @@ export type TasinmazListesiCevabi<Row = TasinmazKaydi> = ApiCevabi<TasinmazSayfa
 /** For what the user's real estates are asked, and what is answered: a page, or all at once for declarations. */
 export interface TasinmazFiltreCevaplari {
   '': TasinmazListesiCevabi;
-  basvuru: TasinmazListesiCevabi;
+  basvuru: TasinmazListesiCevabi<YetkiVerilecekTasinmazKaydi>;
   yetkiver: TasinmazListesiCevabi<YetkiVerilecekTasinmazKaydi>;
   beyantesis: ApiCevabi<TasinmazHisseKaydi[]>;
   beyanterkin: ApiCevabi<TasinmazHisseKaydi[]>;
@@ -190,11 +192,14 @@ export interface YetkiliHisseKaydi {
   BasvuruYapabilir: boolean;
 }
 
+/** A real estate of a parcel, by both sets of names. */
+export type ParselTasinmazi = TapuTasinmazKaydi & TasinmazKaydi;
+
 /** What stands on a parcel: its units, its permanent rights and itself. */
 export interface ParselKaydi {
-  bb: (TapuTasinmazKaydi & TasinmazKaydi & { BagimsizBolum: BagimsizBolumKaydi })[];
-  dmh: (TapuTasinmazKaydi & TasinmazKaydi & { DaimiMustakilHak: DaimiMustakilHakKaydi })[];
-  anatasinmaz: (TapuTasinmazKaydi & TasinmazKaydi)[];
+  bb: (ParselTasinmazi & { BagimsizBolum: BagimsizBolumKaydi })[];
+  dmh: (ParselTasinmazi & { DaimiMustakilHak: DaimiMustakilHakKaydi })[];
+  anatasinmaz: ParselTasinmazi[];
 }
 
 export interface DaimiMustakilHakKaydi {
@@ -292,21 +297,22 @@ export interface CbsCevabi {
   tasinmaz_data?: CbsTasinmazKaydi;
 }
 
-/** All values are texts. */
-export interface CbsTasinmazKaydi {
-  Tip: string;
-  zeminID: string;
-  Il: string;
-  Ilce: string;
-  Kurum: string;
-  Mahalle: string;
-  CiltNo: string;
-  SayfaNo: string;
-  TapuBolumDurum: string;
-  Ada: string;
-  Parsel: string;
-  Yuzolcum: string;
-  Nitelik: string;
-  BagimsizBolum?: Record<'Blok' | 'Kat' | 'Giris' | 'No' | 'ArsaPay' | 'ArsaPayda', string>;
-  AnaTasinmaz?: Record<'Yuzolcum' | 'Nitelik' | 'CiltNo' | 'SayfaNo', string>;
-}
+/** What the map tells of a real estate. */
+export type CbsTasinmazKaydi = Pick<
+  TapuBilgisi,
+  | 'Tip'
+  | 'zeminID'
+  | 'Il'
+  | 'Ilce'
+  | 'Kurum'
+  | 'Mahalle'
+  | 'CiltNo'
+  | 'SayfaNo'
+  | 'TapuBolumDurum'
+  | 'Ada'
+  | 'Parsel'
+  | 'Yuzolcum'
+  | 'Nitelik'
+  | 'BagimsizBolum'
+  | 'AnaTasinmaz'
+>;

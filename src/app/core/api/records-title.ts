@@ -35,7 +35,13 @@ export interface TapuBilgisi {
   ZeminTip: string;
   TapuBolumDurum: string;
   TesisIslem?: { Yevmiye: YevmiyeKaydi };
-  AnaTasinmaz?: { Yuzolcum: string | null; Nitelik: string };
+  /** The parcel of a unit. */
+  AnaTasinmaz?: {
+    Yuzolcum: string | null;
+    Nitelik: string;
+    CiltNo: string | null;
+    SayfaNo: string | null;
+  };
   BagimsizBolum?: TapuBagimsizBolumu;
   Hissedar: TapuHissedari[];
   TasinmazSerhBeyanlar: TapuSerhi[];

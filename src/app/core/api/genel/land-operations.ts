@@ -4,7 +4,6 @@ import {
   HisseKaydi,
   HisseSorguCevabi,
   KisiKaydi,
-  MalikTip,
   ParselKaydi,
   PasifTasinmazKaydi,
   SorgulananTasinmazKaydi,
@@ -157,7 +156,11 @@ export abstract class LandOperations extends PlaceOperations {
     return this.post<ApiCevabi<HisseKaydi[]>>('GetirHisseTasinmazIDDen', { tasinmazID });
   }
 
-  GetiHisseBilgileriZeminIDDen(tasinmazID: Id, MalikTip: MalikTip, MalikAdi: string) {
+  GetiHisseBilgileriZeminIDDen(
+    tasinmazID: Id,
+    MalikTip: 'GercekKisi' | 'TuzelKisi',
+    MalikAdi: string,
+  ) {
     return this.post<HisseSorguCevabi>('GetiHisseBilgileriZeminIDDen', {
       tasinmazID,
       MalikTip,

@@ -1,0 +1,71 @@
+import type { KisiKaydi } from '../../src/app/core/api/records-land.ts';
+import type { Organisation, Person } from './tables.ts';
+import type { World } from './world.ts';
+
+// People and organisations never share a number, so a reference may name either.
+
+function find<T>(
+  world: World,
+  id: number,
+  ofPerson: (person: Person) => T,
+  ofOrganisation: (organisation: Organisation) => T,
+): T {
+  const person = world.find('people', id);
+  return person ? ofPerson(person) : ofOrganisation(world.row('organisations', id));
+}
+
+export const nameOf = (world: World, id: number): string =>
+  find(
+    world,
+    id,
+    ({ ad, soyad }) => `${ad} ${soyad}`,
+    ({ unvan }) => unvan,
+  );
+
+/** Of the population registry or the tax office. Some old owners have none. */
+export const numberOf = (world: World, id: number): string | null =>
+  find(
+    world,
+    id,
+    ({ tcKimlikNo }) => tcKimlikNo,
+    ({ vergiNo }) => vergiNo,
+  );
+
+export const phoneOf = (world: World, id: number): string | null =>
+  find(
+    world,
+    id,
+    ({ cep }) => cep,
+    ({ telefon }) => telefon,
+  );
+
+export const partyRecord = (world: World, id: number): KisiKaydi =>
+  find<KisiKaydi>(
+    world,
+    id,
+    (person) => ({
+      ID: person.id,
+      MalikTip: 'GercekKisi',
+      TCKimlikNo: person.tcKimlikNo,
+      Ad: person.ad,
+      Soyad: person.soyad,
+      SabitTel: person.sabitTel,
+      Telefon: person.cep,
+      Email: person.eposta,
+    }),
+    (organisation) => ({
+      ID: organisation.id,
+      MalikTip: 'TuzelKisi',
+      VergiNo: organisation.vergiNo,
+      Ad: organisation.unvan,
+      SabitTel: organisation.telefon,
+      Email: organisation.eposta,
+    }),
+  );
+
+/** The person or organisation of an identity or tax number. */
+export const partyWithNumber = (world: World, number: string): number | undefined =>
+  (
+    world.table('people').find((person) => person.tcKimlikNo === number) ??
+    world.table('organisations').find((organisation) => organisation.vergiNo === number)
+  )?.id;

@@ -1,0 +1,41 @@
+import type { Authority, User } from './tables.ts';
+import type { World } from './world.ts';
+
+/** Whom a user acts for: himself, or the organisation he signed in for. */
+export const partyOf = ({ kisiId, tuzelKisiId }: User): number => tuzelKisiId ?? kisiId;
+
+/** An authority or a role counts from its first to its last moment, unless it was taken back. */
+export function inForce(term: { baslangic: Date; bitis: Date; kaldirma?: Date | null }): boolean {
+  const now = new Date();
+  return term.baslangic <= now && now <= term.bitis && !term.kaldirma;
+}
+
+/** The authorities in force that somebody was given. */
+export const authoritiesOf = (world: World, party: number): Authority[] =>
+  world
+    .table('authorities')
+    .filter((authority) => authority.alanId === party && inForce(authority));
+
+/** Institutions, appraisers and the call centre work with other people's real estates. */
+export const worksForOthers = ({ portal }: User): boolean =>
+  ['Kurum', 'Degerlemeci', 'Hatvox'].includes(portal);
+
+/**
+ * What a user may see of a real estate. Its owners do, who ordered its documents does,
+ * and whom an owner authorised, though not always the encumbrances.
+ */
+export function sightOf(world: World, user: User, estateId: number): 'all' | 'owners' | 'nothing' {
+  const party = partyOf(user);
+  const shares = world.table('shares').filter(({ tasinmazId }) => tasinmazId === estateId);
+  const isOwner = shares.some(({ malikId, durum }) => malikId === party && durum === 'Aktif');
+  const ordered = world
+    .table('document-requests')
+    .some(({ tasinmazId, kullaniciId }) => tasinmazId === estateId && kullaniciId === user.id);
+  if (worksForOthers(user) || isOwner || ordered) return 'all';
+
+  const authorities = authoritiesOf(world, party).filter(({ hisseId }) =>
+    shares.some(({ id }) => id === hisseId),
+  );
+  if (authorities.some(({ takyidatGorebilir }) => takyidatGorebilir)) return 'all';
+  return authorities.length ? 'owners' : 'nothing';
+}

@@ -1,0 +1,39 @@
+import type { TasinmazKaydi, TasinmazSayfasi } from '../../src/app/core/api/records-land.ts';
+import { fold } from './text.ts';
+
+/** A page beyond the end is empty. Without a page number all rows are meant. */
+export const pageOf = <T>(rows: T[], page: number | null, size: number | null): T[] =>
+  page === null || size === null ? rows : rows.slice((page - 1) * size, page * size);
+
+/** Looks for words in kind and place, for whole numbers, and for "block/parcel". */
+export function matches(row: TasinmazKaydi, searched: string): boolean {
+  const text = fold(searched);
+  const [ada, parsel] = text.split('/').map((part) => part.trim());
+  if (parsel !== undefined) {
+    return String(row.AdaNo ?? 0) === ada && (!parsel || String(row.ParselNo) === parsel);
+  }
+  const words = [row.Nitelik, row.IlAdi, row.IlceAdi, row.MahalleAdi];
+  const numbers = [row.ZeminID, row.ZeminHisseID, row.AdaNo, row.ParselNo, row.BagimsizBolumNo];
+  return (
+    words.some((word) => fold(word).includes(text)) ||
+    numbers.some((number) => number !== null && String(number) === text)
+  );
+}
+
+/** The page that a list asks for, with the number of all rows that its search finds. */
+export function searchedPage<Row extends TasinmazKaydi>(
+  rows: Row[],
+  { sayfadakiKayitSayisi, sayfaNo, aramaMetni }: Paging,
+): TasinmazSayfasi<Row> {
+  const found = rows.filter((row) => matches(row, aramaMetni));
+  return {
+    KayitSayisi: found.length,
+    TasinmazList: { Tasinmaz: pageOf(found, sayfaNo, sayfadakiKayitSayisi) },
+  };
+}
+
+interface Paging {
+  sayfadakiKayitSayisi: number;
+  sayfaNo: number;
+  aramaMetni: string;
+}

@@ -1,0 +1,20 @@
+/** How people mean it when they type or compare Turkish. */
+export const fold = (text: string): string => text.trim().toLocaleLowerCase('tr');
+
+/** Whether two names are one. Capitals come from any keyboard: ELIF is Elif, as ELİF is. */
+export const isSameName = (a: string, b: string): boolean => {
+  const letters = (name: string) => fold(name).replaceAll('ı', 'i');
+  return letters(a) === letters(b);
+};
+
+export const byName =
+  <T>(nameOf: (row: T) => string) =>
+  (a: T, b: T): number =>
+    nameOf(a).localeCompare(nameOf(b), 'tr');
+
+const two = (number: number): string => String(number).padStart(2, '0');
+
+/** 02-05-2024 09:30 */
+export const dayAndTime = (date: Date): string =>
+  `${two(date.getDate())}-${two(date.getMonth() + 1)}-${date.getFullYear()} ` +
+  `${two(date.getHours())}:${two(date.getMinutes())}`;
