@@ -1,6 +1,22 @@
 import { ListeKolonu } from './descriptors';
 
-/** Rows are the screens' own records; the list reads their fields by name. */
+/** What the list itself reads of a row, and writes: `guid` and `seciliMi`. */
+export interface ListRow {
+  /** Tells the row from others; `guid` does where there is none. */
+  ID?: unknown;
+  guid?: string;
+  seciliMi?: boolean;
+  secimYapilamasin?: boolean;
+  zeminHisseId?: unknown;
+  kurum?: unknown;
+  Kurum?: unknown;
+  malikId?: unknown;
+  Silindi?: unknown;
+  SelectRowBorderPaint?: boolean;
+  BoldRow?: boolean;
+}
+
+/** Rows are the screens' own records; their fields are read by name. */
 export const field = (row: object, name: string | undefined): unknown =>
   name === undefined ? undefined : (row as Record<string, unknown>)[name];
 
@@ -22,3 +38,13 @@ export function cellText(
 export const textOf = (value: unknown): string =>
   // eslint-disable-next-line @typescript-eslint/no-base-to-string -- cells hold plain values
   value === undefined || value === null ? '' : String(value);
+
+const plainLetters: Record<string, string> = {
+  ...{ İ: 'I', Ş: 'S', Ç: 'C', Ğ: 'G', Ü: 'U', Ö: 'O' },
+  ...{ ı: 'i', ş: 's', ç: 'c', ğ: 'g', ü: 'u', ö: 'o' },
+  ...{ '&': '-', ' ': '-' },
+};
+
+/** A class name made from a heading: "Kurum Adı" gives Kurum-Adi. */
+export const text_to_Class = (text: string): string =>
+  text.replace(/[İŞÇĞÜÖışçğüö& ]/g, (letter) => plainLetters[letter] ?? letter).trim();

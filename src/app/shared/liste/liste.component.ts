@@ -1,10 +1,25 @@
-import { Component, computed, inject, input, Input, model, output, signal } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  effect,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  Input,
+  model,
+  output,
+  signal,
+  untracked,
+} from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { MatCheckboxChange } from '@angular/material/checkbox';
 import { MatSelectChange } from '@angular/material/select';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { environment } from '../../../environments/environment';
-import { cellText } from './cells';
+import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
 import {
   ListeBaslikOnayKutusu,
   ListeKolonu,
@@ -12,8 +27,16 @@ import {
   ListeSecenegi,
   ListeSecimKutusu,
 } from './descriptors';
+import { ListCardsComponent } from './list-cards.component';
+import { ListFooterComponent } from './list-footer.component';
+import { ListHeaderComponent } from './list-header.component';
+import { ListTableComponent } from './list-table.component';
+import { LISTE } from './liste';
 import { ListeTarihPipe } from './liste-tarih.pipe';
 import { lastPage, Paging } from './paging';
+import { PhoneListComponent } from './phone-list.component';
+import { RowOperations } from './row-operations';
+import { Selection } from './selection';
 
 /**
  * The one way in which screens show records: tools and search, the rows as a table, a phone list or
@@ -22,12 +45,26 @@ import { lastPage, Paging } from './paging';
  */
 @Component({
   selector: 'app-liste',
-  imports: [ListeTarihPipe, TranslatePipe],
+  imports: [
+    ListCardsComponent,
+    ListFooterComponent,
+    ListHeaderComponent,
+    ListTableComponent,
+    PhoneListComponent,
+    TranslatePipe,
+  ],
+  providers: [{ provide: LISTE, useExisting: ListeComponent }],
   templateUrl: './liste.component.html',
   styleUrl: './liste.component.scss',
+  host: { '(window:resize)': 'onResize()' },
 })
 export class ListeComponent<Row extends object> {
   private readonly translate = inject(TranslateService);
+  private readonly injector = inject(Injector);
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly dates = new ListeTarihPipe();
+  readonly selection = new Selection<Row>(this);
+  readonly rowOperations = new RowOperations<Row>(this);
 
   /** Shared with the screen that loads the pages; a list that is given none has its own. */
   readonly paging = input(new Paging());
@@ -51,7 +88,7 @@ export class ListeComponent<Row extends object> {
 
   readonly showCheckboxes = input(false);
   readonly showRadioButton = input(false);
-  /** Selects a single row at once when it is all that a search has found. */
+  /** Selects a row at once when it is all that a screen's first page or a new search holds. */
   readonly sAll = input(false);
   readonly checkFarkliMudurluk = input(false);
   readonly checkFarkliMalik = input(false);
@@ -85,9 +122,11 @@ export class ListeComponent<Row extends object> {
   /** Without effect. */
   readonly isServerSearch = input(false);
 
+  /** The text as typed; one blank when a search is cleared. */
   readonly searchTextChange = output<string>();
   readonly pageChange = output<number>();
   readonly pageSizeChange = output<number>();
+  /** All rows that are selected, on whichever page. */
   readonly getCheckedPersistentItemList = output<Row[]>();
   readonly PrintIcerikEmitter = output<boolean>();
   readonly Edit = output<Row>();
@@ -104,10 +143,10 @@ export class ListeComponent<Row extends object> {
   readonly onClickCardButtonEmitter = output<{ item: Row; colKey: string }>();
 
   // Read and set like plain fields by screens that hold their list, yet made of signals
-  private readonly rows = signal<readonly Row[] | null | undefined>(undefined, {
-    equal: () => false,
-  });
+  private readonly rows = signal<readonly Row[] | null | undefined>(undefined, { equal: never });
   private readonly checkBoxes = signal<readonly ListeBaslikOnayKutusu[] | undefined>(undefined);
+  /** Set anew when the list itself has changed a field of a row. */
+  private readonly touched = signal(undefined, { equal: never });
 
   /** The rows of the page, or all there are: then the list pages them itself. */
   @Input()
@@ -115,8 +154,10 @@ export class ListeComponent<Row extends object> {
     return this.rows();
   }
   set dataSource(rows: readonly Row[] | null | undefined) {
-    for (const row of rows ?? []) Object.assign(row, { guid: randomText() });
+    for (const row of rows ?? []) (row as ListRow).guid = randomText();
     this.rows.set(rows);
+    this.selection.selectAllIconControl();
+    if (this.turning) this.showFirstRow();
   }
 
   @Input()
@@ -150,23 +191,252 @@ export class ListeComponent<Row extends object> {
     this.paging().page.set(page);
   }
 
+  /** The selection, kept while pages and searches come and go. */
+  get persistentSelectedItemList(): Row[] {
+    return this.selection.persistentSelectedItemList;
+  }
+  set persistentSelectedItemList(rows: Row[]) {
+    this.selection.persistentSelectedItemList = rows;
+  }
+
   readonly searchFormGroup = new FormGroup({
     searchText: new FormControl<string | null>('', (control) => Validators.required(control)),
   });
-  readonly mobilMi = environment.isMobile;
+  private readonly typedText = toSignal(this.searchFormGroup.controls.searchText.valueChanges);
+  /** A search is in force. */
+  isSearchFormSubmitted = false;
 
-  /** What stands on the page: all that were given, when the screen pages them. */
-  protected readonly shownRows = computed(() => {
-    const rows = this.rows() ?? [];
-    const { page, pageSize, totalCount } = this.paging();
-    if (totalCount() !== 0 && totalCount() !== rows.length) return rows;
-    const start = (Math.min(page(), lastPage(rows.length, pageSize())) - 1) * pageSize();
-    return rows.slice(start, start + pageSize());
-  });
+  readonly mobilMi = environment.isMobile;
+  /** Shows the rows as a list; else as cards. */
+  readonly listeMi = signal(true);
+  readonly selectedType = signal<unknown>(undefined);
+  private readonly width = signal(window.innerWidth);
+  readonly maxPagiSize = computed(() => (this.width() <= 768 ? 5 : this.width() <= 1199 ? 7 : 10));
+
+  /** Records on all pages together. */
+  readonly count = computed(() => this.paging().totalCount() || (this.rows()?.length ?? 0));
+  private readonly pagesItself = computed(() => this.count() === this.rows()?.length);
+  readonly lastPage = computed(() => lastPage(this.count(), this.paging().pageSize()));
+  /** Of rows that are all here, a page that doesn't exist is never shown. */
+  readonly currentPage = computed(() =>
+    this.pagesItself() ? Math.min(this.page, this.lastPage()) : this.page,
+  );
+  /** What stands on the page. */
+  readonly shownRows = computed(
+    () => {
+      this.touched();
+      const rows = this.rows() ?? [];
+      const end = this.currentPage() * this.pageSize;
+      return this.pagesItself() ? rows.slice(end - this.pageSize, end) : rows;
+    },
+    { equal: never },
+  );
+
+  /** The columns with all that doesn't change from row to row. */
+  readonly cellColumns = computed(() =>
+    (this.columns() ?? []).map((column) => ({
+      title: this.translate.instant(column.value || '-') as string,
+      className: `${text_to_Class(column.value ?? '')} column`,
+      buttons: (this.rowButtons() ?? []).filter((button) => button.column === column.key),
+      text: (row: Row) =>
+        column.isDate
+          ? this.dates.transform(field(row, column.key))
+          : this.getCroppedText(column, row),
+      raw: (row: Row) => textOf(field(row, column.key)),
+    })),
+  );
+
+  /** The pager was used; the page itself may still be on its way. */
+  private turning = false;
+
+  constructor() {
+    let started = false;
+    effect(() => {
+      const rows = this.rows();
+      untracked(() => {
+        // before the first search the box holds an empty text, after a reset nothing
+        const searched = started && this.searchFormGroup.value.searchText !== null;
+        started = true;
+        if (this.sAll() && rows?.length === 1 && !searched) this.selection.selectAll(true);
+      });
+    });
+  }
+
+  onSearch(): void {
+    const { searchText } = this.searchFormGroup.value;
+    if (!searchText) {
+      this.onClearSearch();
+      return;
+    }
+    this.isSearchFormSubmitted = true;
+    this.search(searchText);
+  }
+
+  onClearSearch(): void {
+    this.searchFormGroup.reset();
+    if (!this.isSearchFormSubmitted) return;
+    this.isSearchFormSubmitted = false;
+    this.search(' ');
+  }
+
+  private search(text: string): void {
+    this.page = 1;
+    this.paging().searchText.set(text);
+    this.searchTextChange.emit(text);
+    this.paging().load();
+  }
+
+  searchHasValue(): boolean {
+    return !!this.typedText();
+  }
+
+  /** Letters, digits, blank, "-", "/" and Enter; other keys are cancelled. */
+  onKeyPressSearchBox({ key }: KeyboardEvent): boolean {
+    return key === 'Enter' || /^[a-zA-Z0-9 /ÇçĞğİıÖöŞşÜü-]$/.test(key);
+  }
+
+  gorunumDegistir(): void {
+    this.listeMi.update((list) => !list);
+  }
+
+  onPageChange(page: number): void {
+    this.page = page;
+    this.turning = true;
+    this.pageChange.emit(page);
+    this.paging().load();
+    if (this.pagesItself()) this.showFirstRow();
+  }
+
+  onPageSizeChange(): void {
+    this.pageSizeChange.emit(this.pageSize);
+    this.paging().load();
+  }
+
+  /** The pager stands below the rows: whoever turns the page there wants to read on from its top. */
+  private showFirstRow(): void {
+    this.turning = false;
+    const toTop = () => {
+      if (this.element.getBoundingClientRect().top < 0) this.element.scrollIntoView();
+    };
+    afterNextRender(toTop, { injector: this.injector });
+  }
+
+  intervalStart(): number {
+    return (this.currentPage() - 1) * this.pageSize + 1;
+  }
+
+  intervalEnd(): number {
+    return Math.min(this.currentPage() * this.pageSize, this.count());
+  }
+
+  pageInfoParams() {
+    return {
+      totalCount: String(this.count()),
+      intervalStart: String(this.intervalStart()),
+      intervalEnd: String(this.intervalEnd()),
+    };
+  }
+
+  onResize(): void {
+    this.onSetPaginationSize();
+  }
+
+  onSetPaginationSize(): void {
+    this.width.set(window.innerWidth);
+  }
+
+  isScreenType(): 'small' | 'medium' | 'large' | undefined {
+    const width = this.width();
+    if (width <= 768) return 'small';
+    if (width <= 1199) return 'medium';
+    return width <= 1559 ? 'large' : undefined;
+  }
+
+  onLehtarTipiSelectChange(event: MatSelectChange): void {
+    this.LehtarTipiSelectChangeEmitter.emit(event);
+  }
+
+  onSelectBoxSelectChange(event: MatSelectChange, item: ListeSecimKutusu): void {
+    this.selectBoxSelectChangeEmitter.emit({ item, value: event.value as unknown });
+  }
+
+  onHeaderCheckBoxesChange(event: MatCheckboxChange, item: ListeBaslikOnayKutusu): void {
+    this.page = 1;
+    this.headerCheckBoxChangeEmitter.emit({ item, value: event.checked, event });
+  }
+
+  onActiveChange(row: Row, active: boolean): void {
+    (row as ListRow).seciliMi = active;
+    this.refresh();
+    this.activeChange.emit(row);
+  }
+
+  onItemEdit(row: Row): void {
+    this.Edit.emit(row);
+  }
+
+  onItemDelete(row: Row): void {
+    this.Delete.emit(row);
+  }
+
+  onClickCardButton(item: Row, colKey: string): void {
+    this.onClickCardButtonEmitter.emit({ item, colKey });
+  }
+
+  /** Shows the rows anew after the list itself has changed one of their fields. */
+  refresh(): void {
+    this.touched.set(undefined);
+  }
+
+  /** For parts that are given the same record again, whose fields may have changed. */
+  asShown(row: Row): Row {
+    this.shownRows();
+    return row;
+  }
+
+  getCardColumns(): readonly ListeKolonu[] {
+    return (this.columns() ?? []).filter((column) => column.showOnCardView);
+  }
 
   getCroppedText(column: ListeKolonu, row: Row): string {
     return cellText(column, row, (key) => this.translate.instant(key) as string);
   }
+
+  kartDegerKontroluYapVeAta(key: string, row: Row): string {
+    const value = field(row, key);
+    if (value) return textOf(value);
+    return key === 'ada' ? '0' : (this.translate.instant('app_liste_ts_6') as string);
+  }
+
+  getRowClass(row: Row): string {
+    if (!this.showActives()) return 'table-pelmox-row';
+    return field(row, this.activeColumn()) === 0 ? 'active' : 'deactive';
+  }
+
+  /** Ticked for whatever counts as 0, while the row's class wants the number itself. */
+  isActive(row: Row): boolean {
+    const value = field(row, this.activeColumn());
+    return value !== null && value !== undefined && Number(value) === 0;
+  }
+
+  /** Drawn faded, and only to be looked at. */
+  isDeleted(row: Row): boolean {
+    return this.showDeletedOpaque() && Number((row as ListRow).Silindi) === 1;
+  }
+
+  isSelected(row: Row): boolean {
+    return !!(row as ListRow).seciliMi;
+  }
+
+  getRowMarks(row: Row) {
+    const { SelectRowBorderPaint, BoldRow } = row as ListRow;
+    return {
+      enableBorderPaint: !!SelectRowBorderPaint,
+      enableBoldRow: !!BoldRow,
+      opaque: this.isDeleted(row),
+    };
+  }
 }
 
+const never = () => false;
 const randomText = (): string => Math.random().toString(36).slice(2, 15);

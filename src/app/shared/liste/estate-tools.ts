@@ -1,0 +1,37 @@
+import { InjectionToken, Type } from '@angular/core';
+
+/** What the list asks of the real estates' own service. */
+export interface EstateDocuments {
+  onConfirmInformation(
+    id: unknown,
+    TakyidatGorebilir?: unknown,
+    _IslemId?: unknown,
+    download?: boolean,
+    allTakyidat?: boolean,
+    identityNumbers?: boolean,
+  ): unknown;
+  onConfirmLocation(row: object): unknown;
+  onConfirmPrint(
+    rows: readonly object[],
+    count: number,
+    searched: boolean,
+    owner: object | undefined,
+    title: string,
+    body: readonly unknown[][],
+    noRecordText: string | undefined,
+    keys: readonly string[],
+  ): unknown;
+  openMimariProjeDialog(): unknown;
+}
+
+/**
+ * Documents and maps of real estates. They weigh far more than the list, so they are fetched on
+ * first use. Where nobody provides them, the list offers none of the actions that need them.
+ */
+export interface EstateTools {
+  documents: () => Promise<Type<EstateDocuments>>;
+  /** The small map on cards, with the input `tasinmaz`. */
+  miniMap: () => Promise<Type<unknown>>;
+}
+
+export const ESTATE_TOOLS = new InjectionToken<EstateTools>('Documents and maps of real estates');

@@ -1,0 +1,35 @@
+import { NgComponentOutlet } from '@angular/common';
+import { Component, computed, inject, resource } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { MatCheckbox } from '@angular/material/checkbox';
+import { MatRadioButton } from '@angular/material/radio';
+import { TranslatePipe } from '@ngx-translate/core';
+import { field, textOf } from './cells';
+import { LISTE } from './liste';
+import { rowActions } from './row-actions';
+import { RowActionsComponent } from './row-actions.component';
+
+/** A card for each row, with its real estate on a small map. */
+@Component({
+  selector: 'app-list-cards',
+  imports: [
+    MatButton,
+    MatCheckbox,
+    MatRadioButton,
+    NgComponentOutlet,
+    RowActionsComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './list-cards.component.html',
+  styleUrl: './list-cards.component.scss',
+})
+export class ListCardsComponent {
+  protected readonly list = inject(LISTE);
+  protected readonly actions = computed(() => rowActions(this.list, 'cards'));
+  protected readonly miniMap = resource({
+    params: () => (this.list.showMiniLocation() ? this.list.rowOperations.miniMap : undefined),
+    loader: ({ params: load }) => load(),
+  });
+  protected readonly field = field;
+  protected readonly textOf = textOf;
+}

@@ -1,0 +1,32 @@
+import { Component, computed, inject } from '@angular/core';
+import { MatCheckbox } from '@angular/material/checkbox';
+import { MatRadioButton } from '@angular/material/radio';
+import { TranslatePipe } from '@ngx-translate/core';
+import { LISTE } from './liste';
+import { rowActions } from './row-actions';
+import { RowActionsComponent } from './row-actions.component';
+import { RowButtonsComponent } from './row-buttons.component';
+import { RowEditComponent } from './row-edit.component';
+
+/** A line for each row; what is too wide scrolls sideways in its own panel. */
+@Component({
+  selector: 'app-list-table',
+  imports: [
+    MatCheckbox,
+    MatRadioButton,
+    RowActionsComponent,
+    RowButtonsComponent,
+    RowEditComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './list-table.component.html',
+  styleUrl: './list-table.component.scss',
+  host: { class: 'panel', tabindex: '0', role: 'region', '[attr.aria-label]': "'liste'" },
+})
+export class ListTableComponent {
+  protected readonly list = inject(LISTE);
+  protected readonly actions = computed(() => rowActions(this.list, 'table'));
+  protected readonly editable = computed(
+    () => this.list.showEditIcon() || this.list.showDeleteIcon(),
+  );
+}

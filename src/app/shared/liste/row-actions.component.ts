@@ -1,0 +1,34 @@
+import { Component, input } from '@angular/core';
+import { MatIconButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { MatTooltip } from '@angular/material/tooltip';
+import { TranslatePipe } from '@ngx-translate/core';
+import { RowAction } from './row-actions';
+
+/** Icons for what the list does with the real estate of a row. */
+@Component({
+  selector: 'app-row-actions',
+  imports: [MatIcon, MatIconButton, MatTooltip, TranslatePipe],
+  template: `
+    @for (action of actions(); track action) {
+      <button
+        type="button"
+        matIconButton
+        [matTooltip]="action.name | translate"
+        [attr.aria-label]="action.name | translate"
+        (click)="action.run(row())"
+      >
+        <mat-icon [svgIcon]="action.icon" />
+      </button>
+    }
+  `,
+  styles: `
+    :host {
+      display: flex;
+    }
+  `,
+})
+export class RowActionsComponent {
+  readonly row = input.required<object>();
+  readonly actions = input.required<RowAction[]>();
+}

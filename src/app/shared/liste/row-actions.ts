@@ -1,0 +1,51 @@
+import type { ListeComponent } from './liste.component';
+
+export type ListView = 'table' | 'phone' | 'cards';
+
+export interface RowAction {
+  icon: string;
+  /** Key of what it is called. */
+  name: string;
+  run: (row: object) => void;
+}
+
+/** What the list does with the real estate of a row, in the order in which a view offers it. */
+export function rowActions(list: ListeComponent<object>, view: ListView): RowAction[] {
+  const operations = list.rowOperations;
+  const download = list.showDownloadIconToolTip();
+  // A view that has no name for an action doesn't offer it
+  const all: (Omit<RowAction, 'name'> & {
+    shown: boolean;
+    names: Partial<Record<ListView, string>>;
+  })[] = [
+    {
+      shown: list.showInfoIcon(),
+      icon: view === 'cards' ? 'icon_info_white' : 'icon_info',
+      names: { table: 'app_liste_html_13', phone: 'app_liste_html_7', cards: 'app_liste_html_7' },
+      run: (row) => operations.onItemInfo(row),
+    },
+    {
+      shown: list.showInfoIconAll(),
+      icon: 'icon_info_black',
+      names: { table: 'app_liste_html_17', phone: 'app_liste_html_17' },
+      run: (row) => operations.onItemInfo(row, true),
+    },
+    {
+      shown: list.showDownloadIcon(),
+      icon: 'icon_fileImport',
+      names: { table: download, phone: download, cards: download },
+      run: (row) => operations.onItemDownload(row),
+    },
+    {
+      shown: list.showLocationIcon(),
+      icon: 'icon_marker',
+      names: { table: 'app_liste_html_14', phone: 'app_liste_html_8', cards: 'app_liste_html_8' },
+      run: (row) => operations.onItemLocation(row),
+    },
+  ];
+  if (!operations.available) return [];
+  return all.flatMap(({ shown, icon, names, run }) => {
+    const name = names[view];
+    return shown && name ? [{ icon, name, run }] : [];
+  });
+}

@@ -1,0 +1,123 @@
+import { DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { endWith } from 'rxjs';
+import { Id } from '../../core/api/records';
+import { MessageService } from '../../core/messages/message.service';
+import { ListRow } from './cells';
+import { keptAmong, selectedPart, withoutRows, withRows } from './kept-selection';
+import type { ListeComponent } from './liste.component';
+import { Judgement, secimKuralKontrol, secimKuralKontrolMesaj } from './selection-rules';
+import { injectShareCheck, isAmong } from './share-check';
+
+/** The change of a check box or radio button: it is cleared again when its row is refused. */
+export interface BoxChange {
+  source: { checked: boolean };
+}
+
+/** Which rows of a list are selected, on all its pages. Rows join through the rules that the screen sets. */
+export class Selection<Row extends object> {
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly checkShares = injectShareCheck();
+
+  private readonly rows = signal<Row[]>([]);
+  /** The box for the whole page. */
+  readonly isChecked = signal(false);
+  readonly isIndeterminate = signal(false);
+
+  constructor(private readonly list: ListeComponent<Row>) {}
+
+  get persistentSelectedItemList(): Row[] {
+    return this.rows();
+  }
+  set persistentSelectedItemList(rows: Row[]) {
+    this.rows.set(rows);
+    this.selectAllIconControl();
+  }
+
+  isKept(row: Row): boolean {
+    return keptAmong([row], this.rows()).length > 0;
+  }
+
+  onItemChange(row: Row, selected: boolean, box?: BoxChange): void {
+    this.change([row], selected, () => {
+      if (box) box.source.checked = !!(row as ListRow).seciliMi;
+      this.selectAllIconControl();
+    });
+  }
+
+  /** All rows given: those of the page, or all there are when the list pages them itself. */
+  selectAll(selected: boolean, box?: BoxChange): void {
+    const rows = this.list.dataSource ?? [];
+    if (rows.length > 0) this.change(rows, selected, () => this.selectAllIconControl(box));
+  }
+
+  /** Works out the box for the whole page; the one that was pressed is cleared when nothing is selected. */
+  selectAllIconControl(box?: BoxChange): void {
+    const part = selectedPart(this.list.dataSource ?? [], this.rows());
+    this.isIndeterminate.set(part === 'some');
+    if (part !== 'some') this.isChecked.set(part === 'all');
+    if (box && part === 'none') box.source.checked = false;
+  }
+
+  private change(rows: readonly Row[], selected: boolean, showBoxes: () => void): void {
+    const report = () => {
+      this.list.getCheckedPersistentItemList.emit(this.rows());
+      showBoxes();
+    };
+    const judgement = selected ? this.judge(rows) : undefined;
+    if (!judgement) {
+      this.drop(rows);
+      report();
+      if (selected) this.messages.showError('Seçim kontrolü yaparken hata alınmıştır.');
+      return;
+    }
+    const { accepted, dropped, shares, refusals } = judgement;
+    this.drop(dropped);
+    this.keep(accepted);
+    this.checkShares(shares as Id[], this.rules(), refusals)
+      .pipe(endWith(null), takeUntilDestroyed(this.destroyRef))
+      .subscribe((refused) => {
+        if (refused) {
+          this.drop(accepted.filter((row) => isAmong(refused, (row as ListRow).zeminHisseId)));
+          return;
+        }
+        report();
+        this.messages.showWarning(secimKuralKontrolMesaj(refusals));
+      });
+  }
+
+  /** Nothing when the rows can't be judged. */
+  private judge(rows: readonly Row[]): Judgement<Row> | undefined {
+    try {
+      return secimKuralKontrol(rows, this.rows(), this.rules());
+    } catch (error) {
+      console.warn('The rows could not be judged', error);
+      return undefined;
+    }
+  }
+
+  private rules() {
+    return {
+      checkFarkliMudurluk: this.list.checkFarkliMudurluk(),
+      checkFarkliMalik: this.list.checkFarkliMalik(),
+      checkSerhBeyanli: this.list.checkSerhBeyanli(),
+      checkBasvurusuVarMi: this.list.checkBasvurusuVarMi(),
+    };
+  }
+
+  private keep(rows: readonly Row[]): void {
+    // a new choice takes the place of the former one
+    if (rows.length > 0 && this.list.showRadioButton()) this.drop(this.rows());
+    for (const row of rows) (row as ListRow).seciliMi = true;
+    this.rows.update((kept) => withRows(kept, rows));
+    this.list.refresh();
+  }
+
+  private drop(rows: readonly Row[]): void {
+    const shown = keptAmong(this.list.dataSource ?? [], rows);
+    for (const row of [...rows, ...shown]) (row as ListRow).seciliMi = false;
+    this.rows.update((kept) => withoutRows(kept, rows));
+    this.list.refresh();
+  }
+}

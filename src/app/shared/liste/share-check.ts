@@ -1,0 +1,73 @@
+import { inject } from '@angular/core';
+import { concat, defaultIfEmpty, defer, EMPTY, map, Observable, tap } from 'rxjs';
+import { GenelService } from '../../core/api/genel.service';
+import { ApiCevabi, Id } from '../../core/api/records';
+import { IndicatorService } from '../../core/indicator/indicator.service';
+import { MessageService } from '../../core/messages/message.service';
+import { Refusals } from './selection-rules';
+
+const failed = 'Bir hata meydana geldi. Listede seçim yapılamamıştır.';
+
+interface ServerRules {
+  checkBasvurusuVarMi: boolean;
+  checkSerhBeyanli: boolean;
+}
+
+/**
+ * Asks the server about shares that have just been selected. Gives those that may not stay so, and
+ * notes the reasons in `refusals`. A share that could not be checked may not stay either.
+ */
+export function injectShareCheck() {
+  const service = inject(GenelService);
+  const messages = inject(MessageService);
+  const indicator = inject(IndicatorService);
+
+  return (shares: Id[], rules: ServerRules, refusals: Refusals): Observable<Id[]> => {
+    let open = shares;
+
+    const ask = <T>(
+      question: (shares: Id[]) => Observable<ApiCevabi<T>>,
+      refused: (data: T) => Id[],
+      reason: unknown[],
+    ) =>
+      defer(() => {
+        const asked = open;
+        if (asked.length === 0) return EMPTY;
+        return question(asked).pipe(
+          indicator.whileWaiting(),
+          map(({ success, data, message }) => {
+            if (success && data) {
+              const found = refused(data);
+              reason.push(...found);
+              return found;
+            }
+            messages.showError(message || failed);
+            return asked;
+          }),
+          // no answer, of which the user has been told
+          defaultIfEmpty(asked),
+          tap((found) => (open = asked.filter((share) => !isAmong(found, share)))),
+        );
+      });
+
+    const applications = ask(
+      (asked) => service.getBasvusuVarmiControl(asked),
+      (data) =>
+        data.filter(({ success, basvuru }) => success && basvuru).map((item) => item.hisseId),
+      refusals.basvurusuVar,
+    );
+    const annotations = ask(
+      (asked) => service.getSerhBeyanliHisseIds(asked),
+      ({ serhBeyanli }) => serhBeyanli,
+      refusals.serhBeyanli,
+    );
+    return concat(
+      rules.checkBasvurusuVarMi ? applications : EMPTY,
+      rules.checkSerhBeyanli ? annotations : EMPTY,
+    );
+  };
+}
+
+/** The server may write as a text what it gave as a number. */
+export const isAmong = (shares: readonly Id[], share: unknown): boolean =>
+  shares.some((other) => String(other) === String(share));

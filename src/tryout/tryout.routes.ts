@@ -1,0 +1,23 @@
+import { Routes } from '@angular/router';
+import { GenelService } from '../app/core/api/genel.service';
+import { ESTATE_TOOLS, EstateTools } from '../app/shared/liste/estate-tools';
+import { MiniMap, PlayedDocuments, PlayedServer } from './played';
+import { TryoutComponent } from './tryout.component';
+
+/** In this build they stand in the place of the application's own. */
+export const AppRoutes: Routes = [
+  {
+    path: '**',
+    component: TryoutComponent,
+    providers: [
+      { provide: GenelService, useClass: PlayedServer },
+      {
+        provide: ESTATE_TOOLS,
+        useValue: {
+          documents: () => Promise.resolve(PlayedDocuments),
+          miniMap: () => Promise.resolve(MiniMap),
+        } satisfies EstateTools,
+      },
+    ],
+  },
+];
