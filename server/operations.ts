@@ -6,6 +6,8 @@ import { eDevlet } from './areas/e-devlet.ts';
 import { icerik } from './areas/icerik.ts';
 import { kisiler } from './areas/kisiler.ts';
 import { kullanici } from './areas/kullanici.ts';
+import { menu } from './areas/menu.ts';
+import { mesaj } from './areas/mesaj.ts';
 import { oturum } from './areas/oturum.ts';
 import { pano } from './areas/pano.ts';
 import { projeler } from './areas/projeler.ts';
@@ -27,6 +29,8 @@ export const operations: Operations = {
   ...icerik,
   ...kisiler,
   ...kullanici,
+  ...menu,
+  ...mesaj,
   ...oturum,
   ...pano,
   ...projeler,
