@@ -28,7 +28,7 @@ export const test = base.extend<Fixtures>({
     use(async (tcKimlikNo, portal = 'Vatandas') => {
       const user = server.state.world.userOf(tcKimlikNo, portal);
       if (!user) throw new Error(`No ${portal} ${tcKimlikNo}`);
-      const session = JSON.stringify(server.state.sessions.start(user));
+      const session = JSON.stringify(server.state.sessions.start(user, true));
       await page.goto('/');
       await page.evaluate((text) => sessionStorage.setItem('SESSIONID', text), session);
       await page.goto(`/#/${portal.toLowerCase()}`);

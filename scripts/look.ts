@@ -18,7 +18,7 @@ const page = await opened.newPage({
 page.on('console', (message) => console.log(message.text()));
 const user = server.state.world.userOf(who, portal);
 if (user) {
-  const pair = JSON.stringify(server.state.sessions.start(user));
+  const pair = JSON.stringify(server.state.sessions.start(user, true));
   await page.addInitScript((text) => sessionStorage.setItem('SESSIONID', text), pair);
 }
 await page.goto(`${server.url}/${address}`);

@@ -33,8 +33,10 @@ export class Sessions {
     this.world = world;
   }
 
-  start(user: User): OturumCifti {
-    return this.pair(randomUUID(), user);
+  start(user: User, registered = false): OturumCifti {
+    const id = randomUUID();
+    this.running.set(id, { id, user, registered });
+    return this.pair(id, user);
   }
 
   renew(refreshToken: string): OturumCifti | undefined {
