@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { Router } from '@angular/router';
+import { Router, UrlTree } from '@angular/router';
 import { filter, of } from 'rxjs';
 import { injectDialogs } from '../core/dialogs';
 import { GlobalService } from '../core/global.service';
@@ -23,7 +23,7 @@ export function injectLeaving() {
   const global = inject(GlobalService);
   const router = inject(Router);
   return {
-    to(address: string, { question = leavePage, first }: Leaving = {}): void {
+    to(address: string | UrlTree, { question = leavePage, first }: Leaving = {}): void {
       const agreed = global.changed ? dialogs.ask(question) : of(true);
       agreed.pipe(filter(Boolean)).subscribe(() => {
         first?.();

@@ -4,23 +4,25 @@ interface Addresses {
   home: string;
   messages: string;
   profile: string;
+  /** Only some portals book appointments. */
+  appointments?: string;
 }
 
-const within = (root: string, home = root): Addresses => ({
-  home,
+const within = (root: string): Addresses => ({
+  home: root,
   messages: `${root}/mesaj-islemleri`,
   profile: `${root}/profil-islemleri`,
 });
 
-/** Where each portal has the pages that header and not-found page lead to. */
+/** Where each portal has the pages to which the bar and the not-found page lead. */
 const addresses: Record<PortalAdi, Addresses> = {
-  Vatandas: within('/vatandas'),
-  Sirket: within('/sirket'),
+  Vatandas: { ...within('/vatandas'), appointments: '/vatandas/e-randevu-islemleri' },
+  Sirket: { ...within('/sirket'), appointments: '/sirket/e-randevu-islemleri' },
   Kurum: within('/kurum'),
   Emlakci: within('/emlakci'),
   Degerlemeci: within('/degerlemeci'),
   // agents start at the public site
-  Hatvox: within('/hatvox', '/'),
+  Hatvox: { ...within('/hatvox'), home: '/' },
 };
 const nowhere: Addresses = { home: '/', messages: '/', profile: '/' };
 

@@ -8,6 +8,7 @@ import { EMPTY, interval, switchMap } from 'rxjs';
 import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
 import { GlobalService } from '../../core/global.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
 import { initialsAvatar } from './initials-avatar';
@@ -15,7 +16,7 @@ import { initialsAvatar } from './initials-avatar';
 /** Who is signed in, for whom and for how long; the ways to the profile and out. */
 @Component({
   selector: 'app-user-menu',
-  imports: [MatIcon, MatIconButton, MatMenuModule, TranslatePipe],
+  imports: [DefaultImageDirective, MatIcon, MatIconButton, MatMenuModule, TranslatePipe],
   templateUrl: './user-menu.component.html',
   styleUrl: './user-menu.component.scss',
 })

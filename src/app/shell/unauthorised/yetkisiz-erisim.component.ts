@@ -3,11 +3,12 @@ import { Component, inject } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { DefaultImageDirective } from '../../shared/default-image.directive';
 
 /** Where somebody arrives who opened a page of another kind of user. */
 @Component({
   selector: 'app-yetkisiz-erisim',
-  imports: [MatButton, MatIcon, TranslatePipe],
+  imports: [DefaultImageDirective, MatButton, MatIcon, TranslatePipe],
   host: { class: 'page' },
   template: `
     <button matButton (click)="onNavigateBack()">

@@ -1,0 +1,25 @@
+import { Component, computed, input, output } from '@angular/core';
+import { MatIcon } from '@angular/material/icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { MenuModel } from './menu.model';
+
+/** A line of the side menu, and below it the lines of its group while that is open. */
+@Component({
+  selector: 'app-menu-item',
+  imports: [MatIcon, TranslatePipe],
+  templateUrl: './menu-item.component.html',
+  styleUrl: './menu-item.component.scss',
+})
+export class MenuItemComponent {
+  readonly item = input.required<MenuModel>();
+  readonly level = input.required<number>();
+  /** The entry of the page shown. */
+  readonly current = input<MenuModel>();
+  readonly open = input.required<readonly MenuModel[]>();
+  /** This line, or one below it, was pressed. */
+  readonly toggled = output<MenuModel>();
+
+  protected readonly children = computed(() => this.item().Childrens ?? []);
+  protected readonly aktifMi = computed(() => this.item() === this.current());
+  protected readonly seciliMi = computed(() => this.open().includes(this.item()));
+}

@@ -1,0 +1,141 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { Component, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { provideRouter, Router } from '@angular/router';
+import { RouterTestingHarness } from '@angular/router/testing';
+import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
+import { GlobalService } from '../../core/global.service';
+import { LAYOUT } from '../layout';
+import { ArayuzPanelComponent } from './arayuz-panel.component';
+
+@Component({ template: 'page' })
+class Page {
+  readonly layout = inject(LAYOUT);
+}
+
+const menu = [
+  { ID: 1, menuNodeKey: '', Url: 'vatandas' },
+  { ID: 2, menuNodeKey: null, Url: '' },
+  { ID: 3, menuNodeKey: '2', Url: 'vatandas/belgelerim' },
+  { ID: 4, menuNodeKey: '9', Url: 'vatandas/kayip' },
+];
+
+beforeEach(() => {
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(null);
+  sessionStorage.clear();
+  sessionStorage.setItem('SESSIONID', JSON.stringify({ token: 't', refreshToken: 'r' }));
+});
+afterEach(() => sessionStorage.clear());
+
+async function setUp() {
+  TestBed.configureTestingModule({
+    providers: [
+      provideRouter([
+        { path: 'disari', children: [] },
+        {
+          path: '',
+          component: ArayuzPanelComponent,
+          children: [{ path: 'vatandas', children: [{ path: '**', component: Page }] }],
+        },
+      ]),
+    ],
+  });
+  TestBed.inject(GlobalService).aktifKullanici = new AktifKullaniciModel(
+    7,
+    'Elif',
+    'Sarıdal',
+    '90000010178',
+    'Vatandas',
+  );
+  const harness = await RouterTestingHarness.create('/vatandas');
+  const http = TestBed.inject(HttpTestingController);
+  const asked = (operation: string) => http.match((request) => request.url.endsWith(operation));
+  const element = harness.fixture.nativeElement as HTMLElement;
+  const answer = async (operation: string, body: object) => {
+    await vi.waitFor(() => expect(asked(operation).map((one) => one.flush(body))).not.toEqual([]));
+    await harness.fixture.whenStable();
+  };
+  const press = async (name: string) => {
+    const buttons = [...document.querySelectorAll('button')];
+    const button = buttons.find((one) => `${one.ariaLabel ?? ''}${one.textContent}`.includes(name));
+    if (!button) throw new Error(`No button "${name}"`);
+    button.click();
+    await harness.fixture.whenStable();
+  };
+  const url = () => TestBed.inject(Router).url;
+  return { harness, element, asked, answer, press, url };
+}
+
+it('keeps the menu for the window, and leaves out what no group leads to', async () => {
+  const { element, answer, press } = await setUp();
+  await answer('GetirKullaniciMenu', { result: menu });
+  expect(JSON.parse(sessionStorage.getItem('Menu') ?? '')).toEqual(menu);
+  expect(element.querySelector('[aria-current]')?.textContent).toContain('menu_1_Baslik');
+  await press('menu_2_Baslik');
+  const entries = [...element.querySelectorAll('app-menu button')].map((one) => one.textContent);
+  expect(entries.map((text) => text.trim())).toEqual([
+    'menu_1_Baslik',
+    'menu_2_Baslik',
+    'menu_3_Baslik',
+  ]);
+});
+
+it('tells of a menu that is missing, and goes on when it comes', async () => {
+  const { harness, element, asked, answer, press } = await setUp();
+  await answer('GetirKullaniciMenu', { error: 'X' });
+  expect(sessionStorage.getItem('Menu')).toBeNull();
+  expect(element.textContent).toContain('app_arayuz_panel_html_12');
+  expect(asked('GetAktifKullanicininSmsLogAdet')).toEqual([]);
+
+  await press('app_arayuz_panel_html_13');
+  await answer('GetirKullaniciMenu', {});
+  expect(element.textContent).not.toContain('app_arayuz_panel_html_12');
+  expect(sessionStorage.getItem('Menu')).toBeNull();
+  await answer('GetAktifKullanicininSmsLogAdet', { success: true, data: 3 });
+  await answer('getERandevuIsActive', { data: true });
+  expect(element.querySelector('[aria-label="app_arayuz_panel_html_11"]')).not.toBeNull();
+  expect(element.querySelector('.mat-badge-content')?.textContent).toBe('3');
+  harness.fixture.destroy();
+});
+
+it('follows the page in the menu, and screens can mark theirs in advance', async () => {
+  sessionStorage.setItem('Menu', JSON.stringify(menu));
+  const { harness, element } = await setUp();
+  const current = () => element.querySelector('[aria-current]')?.textContent.trim();
+  await harness.navigateByUrl('/vatandas/belgelerim/7?x=1');
+  expect(current()).toBe('menu_3_Baslik');
+  const { layout } = harness.fixture.debugElement.query(By.directive(Page))
+    .componentInstance as Page;
+  layout.markInMenu('vatandas');
+  await harness.fixture.whenStable();
+  expect(current()).toBe('menu_1_Baslik');
+  layout.markInMenu('vatandas/nerede');
+  await harness.fixture.whenStable();
+  expect(current()).toBe('menu_1_Baslik');
+});
+
+it('asks before typed text is lost', async () => {
+  sessionStorage.setItem('Menu', JSON.stringify(menu));
+  const { press, url } = await setUp();
+  TestBed.inject(GlobalService).changed = true;
+  await press('menu_2_Baslik');
+  await press('menu_3_Baslik');
+  expect(url()).toBe('/vatandas');
+  await press('app_arayuz_panel_ts_9');
+  await vi.waitFor(() => expect(url()).toBe('/vatandas/belgelerim'));
+});
+
+it('hands a message over to the messages page, and takes it back when the layout goes', async () => {
+  sessionStorage.setItem('Menu', JSON.stringify(menu));
+  const { harness, answer, press, url } = await setUp();
+  await answer('GetAktifKullanicininSmsLogAdet', { success: true, data: 1 });
+  await press('app_arayuz_panel_html_2');
+  const message = { ID: 5, SmsIcerik: 'Randevunuz oluşturuldu.' };
+  await answer('GetAktifKullanicininSmsLog', { success: true, data: [message] });
+  await press(message.SmsIcerik);
+  await vi.waitFor(() => expect(url()).toBe('/vatandas/mesaj-islemleri'));
+  expect(window.queryParams).toEqual({ item: JSON.stringify(message), active: 1 });
+  await harness.navigateByUrl('/disari');
+  expect(window.queryParams).toBeNull();
+});

@@ -1,0 +1,90 @@
+import { Component, inject, input, OnDestroy, signal } from '@angular/core';
+import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
+import { MatBadge } from '@angular/material/badge';
+import { MatIconButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { MatMenuModule } from '@angular/material/menu';
+import { Router } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { concat, EMPTY, interval, of, switchMap, take, takeWhile } from 'rxjs';
+import { GenelService } from '../../core/api/genel.service';
+import { SmsLogKaydi } from '../../core/api/records-site';
+import { GlobalService } from '../../core/global.service';
+import { AuthenticationService } from '../../core/session/authentication.service';
+import { inBackground } from '../in-background';
+import { injectLeaving } from '../leaving';
+import { addressesOf } from '../portal-addresses';
+
+declare global {
+  interface Window {
+    /** The message that the messages page opens when it starts: it reads it once, and clears it. */
+    queryParams?: { item: string; active: 1 } | null;
+  }
+}
+
+/** How many unread messages there are, and the newest of them. */
+@Component({
+  selector: 'app-message-box',
+  imports: [MatBadge, MatIcon, MatIconButton, MatMenuModule, TranslatePipe],
+  templateUrl: './message-box.component.html',
+  styleUrl: './message-box.component.scss',
+})
+export class MessageBoxComponent implements OnDestroy {
+  /** Messages are counted from then on, once a minute for six hours. */
+  readonly started = input.required<boolean>();
+
+  private readonly genelService = inject(GenelService);
+  private readonly authentication = inject(AuthenticationService);
+  private readonly global = inject(GlobalService);
+  private readonly router = inject(Router);
+  private readonly leaving = injectLeaving();
+
+  protected readonly okunmamisMsjAdet = signal(0);
+  protected readonly okunmamisMsjData = signal<SmsLogKaydi[]>([]);
+
+  constructor() {
+    const everyMinute = interval(60_000).pipe(
+      take(360),
+      takeWhile(() => this.authentication.getSession() !== null),
+    );
+    toObservable(this.started)
+      .pipe(
+        switchMap((started) => (started ? concat(of(null), everyMinute) : EMPTY)),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.messageBoxClick());
+  }
+
+  ngOnDestroy(): void {
+    // else it opens for the next user, when this one's inbox didn't load
+    window.queryParams = null;
+  }
+
+  protected messageBoxClick(): void {
+    this.genelService.quiet
+      .GetAktifKullanicininSmsLogAdet(0, 0)
+      .pipe(inBackground())
+      .subscribe(({ success, data }) => {
+        if (success) this.okunmamisMsjAdet.set(data ?? 0);
+      });
+  }
+
+  protected okunmamisMsjMenuOpened(): void {
+    this.genelService
+      .GetAktifKullanicininSmsLog(5, 1, '', 'orderByTarihDesc', 0, 0)
+      .subscribe(({ success, data }) => {
+        if (success) this.okunmamisMsjData.set(data ?? []);
+      });
+  }
+
+  protected messageBoxInTumunuGorClick(item: SmsLogKaydi | null = null): void {
+    if (this.router.url.includes('mesaj-islemleri')) return;
+    if (this.authentication.getHatvoxSession()) {
+      this.leaving.to('/hatvox/vatandas/mesaj-islemleri');
+      return;
+    }
+    this.leaving.to(addressesOf(this.global.aktifKullanici?.Portal).messages, {
+      first: () => (window.queryParams = { item: JSON.stringify(item), active: 1 }),
+    });
+  }
+}
