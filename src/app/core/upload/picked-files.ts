@@ -26,3 +26,10 @@ export function humanFileSize(bytes: number, decimal: boolean): string {
   }
   return `${size.toFixed(1)} ${units[unit] ?? ''}`;
 }
+
+/** The MIME type of a document, by the end of its name. */
+export function typeOf(name: string): string {
+  const end = name.slice(name.lastIndexOf('.') + 1).toLowerCase();
+  if (end === 'pdf') return 'application/pdf';
+  return `image/${end === 'jpg' ? 'jpeg' : end}`;
+}

@@ -1,0 +1,236 @@
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatButton } from '@angular/material/button';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogClose,
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogTitle,
+} from '@angular/material/dialog';
+import { MatFormField, MatLabel } from '@angular/material/form-field';
+import { MatIcon } from '@angular/material/icon';
+import { MatOption, MatSelect } from '@angular/material/select';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { EMPTY, exhaustMap, Observable, startWith, Subject, switchMap, takeUntil, tap } from 'rxjs';
+import { GenelService } from '../../core/api/genel.service';
+import { Id, JsonText } from '../../core/api/records';
+import {
+  BasvuruBelgeleri,
+  EklenebilirBelge,
+  EklenenBelge,
+  EklenmisBelge,
+} from '../../core/api/records-applications';
+import { DialogScreen } from '../../core/dialogs';
+import { GlobalService } from '../../core/global.service';
+import { UtilityFunctions } from '../../core/helpers/utility-functions';
+import { IndicatorService } from '../../core/indicator/indicator.service';
+import { MessageService } from '../../core/messages/message.service';
+import { EklenenDosyaModel } from '../../core/upload/eklenen-dosya.model';
+import { acceptedTypes, isDocumentName, isEqualFiles } from '../../core/upload/picked-files';
+import { UploadQueue } from '../../core/upload/upload-queue';
+import { ParcaliYuklemeSonucu, UploadService } from '../../core/upload/upload.service';
+import { ListeKolonu } from '../liste/descriptors';
+import { ListeComponent } from '../liste/liste.component';
+import { SelectSearchComponent } from '../select-search/select-search.component';
+import { YardimComponent } from '../yardim/yardim.component';
+
+/** A kind of document that may join the application. */
+interface BelgeTuru {
+  id: Id;
+  belgeadi: string;
+  yardim: string | null;
+  ordesabelgeid: Id;
+}
+
+/** A picked file, with the kind chosen for it. */
+interface BekleyenBelge extends BelgeTuru {
+  dosyaAdi: string;
+  dosya: EklenenDosyaModel;
+}
+
+/** Adds documents to an application that is still being worked on. */
+@Component({
+  selector: 'app-belge-ekle-dialog',
+  imports: [
+    ListeComponent,
+    MatButton,
+    MatDialogActions,
+    MatDialogClose,
+    MatDialogContent,
+    MatDialogTitle,
+    MatFormField,
+    MatIcon,
+    MatLabel,
+    MatOption,
+    MatSelect,
+    SelectSearchComponent,
+    TranslatePipe,
+    YardimComponent,
+  ],
+  templateUrl: './belge-ekle-dialog.component.html',
+  styleUrl: './belge-ekle-dialog.component.scss',
+})
+export class BelgeEkleDialogComponent implements DialogScreen<
+  { selectedItem: { BasvuruId: Id } },
+  ''
+> {
+  readonly data = inject<{ selectedItem: { BasvuruId: Id } }>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
+
+  private readonly genelService = inject(GenelService);
+  private readonly uploadService = inject(UploadService);
+  private readonly globalService = inject(GlobalService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly translate = inject(TranslateService);
+
+  protected readonly portal = this.globalService.aktifKullanici?.Portal;
+  protected readonly accept = acceptedTypes(this.globalService.UploaderSettings);
+  private readonly fileUploader = new UploadQueue(this.globalService.UploaderSettings);
+
+  protected readonly attached = signal<object[]>([]);
+  protected readonly types = signal<BelgeTuru[]>([]);
+  protected readonly shownTypes = linkedSignal(() => this.types());
+  protected readonly chosenId = signal<Id | undefined>(undefined);
+  protected readonly chosen = computed(() => this.types().find(({ id }) => id === this.chosenId()));
+  protected readonly pending = signal<BekleyenBelge[]>([]);
+
+  protected readonly attachedColumns: ListeKolonu[] = [
+    { key: 'belgeAdi', value: 'app_belge_ekle_dialog_ts_4', showOnCardView: true },
+    { key: 'tarih', value: 'app_belge_ekle_dialog_ts_5', showOnCardView: true },
+  ];
+  protected readonly pendingColumns: ListeKolonu[] = [
+    { key: 'dosyaAdi', value: 'app_belge_ekle_dialog_ts_1', showOnCardView: true },
+    { key: 'belgeadi', value: 'app_belge_ekle_dialog_ts_2', showOnCardView: true },
+    { key: 'yardim', value: 'app_belge_ekle_dialog_ts_3', showOnCardView: true },
+  ];
+
+  protected readonly add = new Subject<void>();
+  private readonly saved = new Subject<void>();
+
+  constructor() {
+    this.saved
+      .pipe(
+        startWith(undefined),
+        switchMap(() =>
+          this.genelService
+            .GetirBelgeListesiForBelgeEkle(null, this.data.selectedItem.BasvuruId)
+            .pipe(this.indicator.whileWaiting()),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ success, data }) => {
+        if (!success) return;
+        if (data) this.show(data);
+        else this.messages.showError('app_belge_ekle_dialog_ts_6');
+      });
+    this.add.pipe(exhaustMap(() => this.belgeEkle())).subscribe();
+  }
+
+  protected getFilesChange(picker: HTMLInputElement, type: BelgeTuru): void {
+    const file = picker.files?.[0];
+    picker.value = ''; // so that the same file can be picked again
+    if (!file) return;
+    if (!isDocumentName(file.name)) {
+      this.messages.showWarning('app_belge_ekle_dialog_ts_10');
+    } else if (this.pending().some(({ dosya }) => isEqualFiles(dosya.file, file))) {
+      this.messages.showWarning('app_belge_ekle_dialog_ts_9');
+    } else {
+      const dosya = new EklenenDosyaModel(file, this.fileUploader, Number(type.ordesabelgeid));
+      this.pending.update((rows) => [...rows, { ...type, dosyaAdi: file.name, dosya }]);
+    }
+  }
+
+  protected onItemDelete({ dosyaAdi }: BekleyenBelge): void {
+    this.pending.update((rows) => rows.filter((row) => row.dosyaAdi !== dosyaAdi));
+  }
+  private show({ eklenmisBelgeler, eklenebilirBelgeler }: BasvuruBelgeleri): void {
+    this.attached.set(
+      read<EklenmisBelge>(eklenmisBelgeler).map(({ Adi, BelgeAdi, Tarih, Boyut }) => ({
+        belgeAdi: Adi,
+        dosyaAdi: BelgeAdi,
+        tarih: UtilityFunctions.formatDateJustDate(Tarih),
+        boyut: Boyut,
+      })),
+    );
+    this.types.set(
+      read<EklenebilirBelge>(eklenebilirBelgeler)
+        .map((type) => this.typeOf(type))
+        .sort(UtilityFunctions.compareValues(['belgeadi'])),
+    );
+  }
+
+  private typeOf({ belgeid, id, belgeadi, yardim, ordesabelgeid }: EklenebilirBelge): BelgeTuru {
+    const known = belgeid ?? id ?? '';
+    const key = `belge_${known}_belgeadi`;
+    // the name in the user's language, so that he finds what he reads
+    const name = this.translate.instant(key) as string;
+    return { id: known, belgeadi: name === key ? belgeadi : name, yardim, ordesabelgeid };
+  }
+
+  private belgeEkle(): Observable<unknown> {
+    const files = this.pending().map(({ dosya }) => dosya);
+    if (!files.length) {
+      this.messages.showWarning('app_belge_ekle_dialog_ts_12');
+      return EMPTY;
+    }
+    return this.uploadService.Upload(files).pipe(
+      // the end of the session closes the dialog, and has its own message
+      takeUntil(this.dialogRef.beforeClosed()),
+      switchMap(({ success, data, message }) => {
+        if (success && data?.length) return this.record(data);
+        this.messages.showError(message ?? 'app_belge_ekle_dialog_ts_11', true);
+        return EMPTY;
+      }),
+      this.indicator.whileWaiting(),
+    );
+  }
+
+  /** Files stay in the list until the server has taken them, so that a refused save can be repeated. */
+  private record(results: ParcaliYuklemeSonucu[]): Observable<unknown> {
+    const arrived = results.filter(({ success }) => success);
+    const tellFailures = () => {
+      for (const { success, message } of results) {
+        // in dialogs: of several short messages only the last could be read
+        if (!success) this.messages.showError(message || someFailed, true);
+      }
+    };
+    if (!arrived.length) {
+      tellFailures();
+      return EMPTY;
+    }
+    return this.genelService
+      .KaydetWebBasvuruBelge(arrived.map((result) => this.documentOf(result)))
+      .pipe(
+        tap(({ success }) => {
+          if (success) {
+            this.messages.showSuccess('app_belge_ekle_dialog_ts_8');
+            this.pending.set([]);
+            this.saved.next();
+          } else {
+            this.messages.showError('app_belge_ekle_dialog_ts_7');
+          }
+          tellFailures();
+        }),
+      );
+  }
+
+  private documentOf({ file, fileName }: ParcaliYuklemeSonucu): EklenenBelge {
+    return {
+      BasvuruID: this.data.selectedItem.BasvuruId,
+      Boyut: file.file.size,
+      BelgeAdi: fileName,
+      BelgeTip: file.BelgeTip,
+      Duzenleyen: 'morvela',
+      DuzenlemeTarihi: new Date(),
+      Sayi: 1,
+    };
+  }
+}
+
+const someFailed = 'Bazı dosyalar yüklenirken hata alınmıştır.';
+
+const read = <T>(text: JsonText<T[]> | null | undefined): T[] =>
+  text ? (JSON.parse(text) as T[]) : [];
