@@ -7,6 +7,7 @@ import type {
 import { id, json, list, nothing, number, record, text } from '../body.ts';
 import { files } from '../files.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../operation.ts';
+import { partyOf } from '../world/rights.ts';
 import type { Application } from '../world/tables.ts';
 import { read } from '../world/world.ts';
 
@@ -95,9 +96,8 @@ export const basvuruBelge: Operations = {
 const isInProgress = ({ durum }: Application): boolean => durum === 10 || durum === 11;
 
 function ownApplication({ state, session }: SignedInCall, id: number): Application | undefined {
-  const { kisiId, tuzelKisiId } = session.user;
   const application = state.world.find('applications', id);
-  return application?.basvuranId === (tuzelKisiId ?? kisiId) ? application : undefined;
+  return application?.basvuranId === partyOf(session.user) ? application : undefined;
 }
 
 /** All documents that the transaction names anywhere, and any other. */
