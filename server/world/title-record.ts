@@ -1,6 +1,6 @@
 import type {
   DegerlemeciOdemesi,
-  IslemKaydi,
+  TapuIslemi,
   RehinKaydi,
   RehinliTasinmazKaydi,
   TapuBilgisi,
@@ -39,7 +39,7 @@ const journal = ({ tarih, yevmiyeNo }: Yevmiye) => ({
   YevmiyeNo: yevmiyeNo,
 });
 
-const transaction = (yevmiye: Yevmiye): IslemKaydi => ({
+const transaction = (yevmiye: Yevmiye): TapuIslemi => ({
   ID: String(yevmiye.yevmiyeNo),
   IslemTanimAd: yevmiye.islem ?? '',
   Yevmiye: journal(yevmiye),

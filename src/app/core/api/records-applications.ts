@@ -13,7 +13,7 @@ export interface IslemTipiKaydi {
 }
 
 /** A transaction that a portal offers. */
-export interface BasvuruIslemKaydi extends IslemTipiKaydi {
+export interface IslemKaydi extends IslemTipiKaydi {
   ADI: string;
   /** 1 a list of real estates, 2 none, 3 a description */
   tasinmazsecimsekli: 1 | 2 | 3;

@@ -1,7 +1,7 @@
 import type { ApiCevabi, Id } from './records.ts';
 import type { MalikKaydi, MalikTip, TasinmazHisseKaydi } from './records-land.ts';
 
-/** Where the real estates of an application come from: one's own, those of who authorised the user, … */
+/** On what ground somebody applies: 11 as the owner, 12 as a proxy, 13 as the buyer, 14 as an estate agent, 21 for an institution */
 export type YetkiTipi = Id;
 
 /** A kind of person who may receive an authority. */

@@ -6,7 +6,7 @@ export interface YevmiyeKaydi {
   YevmiyeNo: Id;
 }
 
-export interface IslemKaydi {
+export interface TapuIslemi {
   /** "0" when there was none */
   ID: string;
   IslemTanimAd: string;
@@ -73,8 +73,8 @@ export interface TapuHissedari {
   ElbirligiNo: string | null;
   HissePay: string;
   HissePayda: string;
-  TesisIslem?: IslemKaydi;
-  TerkinIslem?: IslemKaydi;
+  TesisIslem?: TapuIslemi;
+  TerkinIslem?: TapuIslemi;
   TapuBolumDurum: string;
 }
 

@@ -69,18 +69,34 @@ export interface YardimKaydi {
   yardim_aciklama?: string;
 }
 
-/** An appointment as it was booked. */
+/** An appointment as it is booked. */
 export interface RandevuKaydi {
-  No: number;
+  _x003C_ID_x003E_k__BackingField: string;
+  id: string;
+  /** The office's address. */
   Aciklama: string;
-  Tip: string;
-  randevuTarihv2: string;
-  Tarih: string;
-  KN: string;
   Ad: string;
-  Soyad: string;
+  AkitTip: string;
   Cep: string;
+  DogumYil: string;
+  Durum: string;
   Email: string;
+  IptalErtelemeTip: string;
+  KN: string;
+  Kaynak: string;
+  KurumId: Id;
+  /** The server's, once the appointment is saved. */
+  No?: Id;
+  /** The office's clock, though it ends in Z. */
+  RandevuTarihi: string;
+  Soyad: string;
+  Tarih: string;
+  TellaliyeKN: string;
+  Tip: string;
+  UstRandevuId: string;
+  YonlendirilmisBankoId: string;
+  /** Day and time as users read them. */
+  randevuTarihv2: string;
 }
 
 /** Answers of the translation area. */

@@ -3,7 +3,7 @@ import {
   BasvuranTipiKaydi,
   BasvuruBelgeleri,
   BasvuruBolumu,
-  BasvuruIslemKaydi,
+  IslemKaydi,
   BasvuruKayitSonucu,
   BasvuruSorgusu,
   BasvuruTasinmazi,
@@ -36,7 +36,7 @@ export abstract class ApplicationOperations extends DocumentOperations {
   }
 
   GetirIslemListesi(portal: string, BasvuruIslemTipiID: Id) {
-    return this.post<ApiCevabi<JsonText<BasvuruIslemKaydi[]>>>('GetirIslemListesi', {
+    return this.post<ApiCevabi<JsonText<IslemKaydi[]>>>('GetirIslemListesi', {
       portal,
       BasvuruIslemTipiID,
     });

@@ -1,4 +1,4 @@
-import { ApiCevabi, Id } from '../records';
+import { ApiCevabi, Id, RandevuKaydi } from '../records';
 import {
   RandevuListesi,
   RandevuSaatleri,
@@ -10,7 +10,7 @@ import { RegistrationOperations } from './registration-operations';
 
 /** Appointments at the offices. */
 export abstract class AppointmentOperations extends RegistrationOperations {
-  EkleYeniRandevu(randevu_data: object) {
+  EkleYeniRandevu(randevu_data: RandevuKaydi) {
     return this.post<ApiCevabi<RandevuSonucu>>('KaydetRandevu', { randevu_data });
   }
 
