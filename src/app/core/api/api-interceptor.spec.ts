@@ -43,7 +43,7 @@ afterEach(() => {
   sessionStorage.clear();
 });
 
-it('gives the session to the server on any port, and to nobody else', () => {
+it('gives the session to the server on any port and to nobody else, and to no request for a new one', () => {
   const { session, ask, sent } = setUp();
   ask();
   expect(sent().map(header)).toEqual([null]);
@@ -57,6 +57,8 @@ it('gives the session to the server on any port, and to nobody else', () => {
     ask(url);
     expect(sent(url).map(header)).toEqual([token]);
   }
+  session.login('90000010178', 'Morvela1', 'Vatandas').subscribe();
+  expect(sent(`${environment.apihost}/auth/authenticate`).map(header)).toEqual([null]);
 });
 
 it('renews an expired session once for all who wait, and repeats each request once', () => {

@@ -24,7 +24,7 @@ import { failureText, sessionEnded } from '../failure-text';
 import { IndicatorService } from '../indicator/indicator.service';
 import { MessageService } from '../messages/message.service';
 import { AuthenticationService } from '../session/authentication.service';
-import { QUIET, REFRESH, UNLIMITED } from './request-marks';
+import { QUIET, REFRESH, UNLIMITED, WITHOUT_SESSION } from './request-marks';
 
 /** Nobody believes in an answer after this. */
 const longestWait = 60_000;
@@ -56,7 +56,8 @@ export class ApiInterceptor {
       const limited = request.context.get(UNLIMITED) ? answer : answer.pipe(timeout(longestWait));
       return limited.pipe(tap(refuseNothing));
     };
-    const token = goesToServer(request.url) ? this.session.getToken() : null;
+    const bare = request.context.get(WITHOUT_SESSION) || !goesToServer(request.url);
+    const token = bare ? null : this.session.getToken();
     return send(token).pipe(
       catchError((error: unknown) =>
         token && hasExpired(error)

@@ -2,7 +2,7 @@ import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { QUIET, UNLIMITED } from './request-marks';
+import { QUIET, UNLIMITED, WITHOUT_SESSION } from './request-marks';
 
 /** The client would take a bare null for no body at all. */
 const jsonNull = { toJSON: () => null };
@@ -25,6 +25,13 @@ export abstract class ApiService {
   /** The same service without the limit of a minute. */
   protected get unlimited(): this {
     return this.with(new HttpContext().set(QUIET, this.context.get(QUIET)).set(UNLIMITED, true));
+  }
+
+  /** The same service for who comes to get a session. */
+  protected get withoutSession(): this {
+    return this.with(
+      new HttpContext().set(QUIET, this.context.get(QUIET)).set(WITHOUT_SESSION, true),
+    );
   }
 
   /** A few operations of a service live in another area. */

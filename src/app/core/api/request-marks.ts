@@ -8,3 +8,6 @@ export const UNLIMITED = new HttpContextToken(() => false);
 
 /** Asks for a new session, so it may not wait for one itself. */
 export const REFRESH = new HttpContextToken(() => false);
+
+/** Asks for a session of its own: what is left of an old one stays out of it. */
+export const WITHOUT_SESSION = new HttpContextToken(() => false);

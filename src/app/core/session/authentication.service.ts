@@ -71,16 +71,16 @@ export class AuthenticationService extends ApiService {
   }
 
   userexist(tcKimlikNo: string, sifre: string, portal: string) {
-    return this.post<OturumCevabi>('userexist', { tcKimlikNo, sifre, portal });
+    return this.withoutSession.post<OturumCevabi>('userexist', { tcKimlikNo, sifre, portal });
   }
 
   login(tcKimlikNo: string, sifre: string, portal: string) {
     this.global.changed = false;
-    return this.post<OturumCevabi>('authenticate', { tcKimlikNo, sifre, portal });
+    return this.withoutSession.post<OturumCevabi>('authenticate', { tcKimlikNo, sifre, portal });
   }
 
   resetPassword(tcKimlikNo: string) {
-    return this.post<OturumCevabi>('reset-password', { tcKimlikNo });
+    return this.withoutSession.post<OturumCevabi>('reset-password', { tcKimlikNo });
   }
 
   getSignupToken(
@@ -89,7 +89,7 @@ export class AuthenticationService extends ApiService {
     portal: string,
     edevletverify: boolean,
   ) {
-    return this.post<ApiCevabi<string>>('signupredirect', {
+    return this.withoutSession.post<ApiCevabi<string>>('signupredirect', {
       tcKimlikNo,
       portal,
       passwordreset,
@@ -98,15 +98,15 @@ export class AuthenticationService extends ApiService {
   }
 
   getLoginToken(tcKimlikNo: string, portal: string) {
-    return this.post<ApiCevabi<string>>('loginredirect', { tcKimlikNo, portal });
+    return this.withoutSession.post<ApiCevabi<string>>('loginredirect', { tcKimlikNo, portal });
   }
 
   getCheckSignupToken(signuptoken: string, portal: string) {
-    return this.post<OturumCevabi>('getCheckSignupToken', { signuptoken, portal });
+    return this.withoutSession.post<OturumCevabi>('getCheckSignupToken', { signuptoken, portal });
   }
 
   getCheckSignupTokenKayit(signuptoken: string, portal: string) {
-    return this.post<ApiCevabi<DogrulananKisi>>('checksignupredirectvatandas', {
+    return this.withoutSession.post<ApiCevabi<DogrulananKisi>>('checksignupredirectvatandas', {
       signuptoken,
       portal,
     });
@@ -114,7 +114,7 @@ export class AuthenticationService extends ApiService {
 
   signupandauthenticate(form: KayitFormu, EDKToken: string) {
     const { Adi, Soyadi, email, telefon: phone, gsm, Sifre, tcKimlikNo } = form;
-    return this.post<OturumCevabi>('signupandauthenticate', {
+    return this.withoutSession.post<OturumCevabi>('signupandauthenticate', {
       Adi,
       Soyadi,
       email,
