@@ -1,0 +1,141 @@
+import type { Page } from '@playwright/test';
+import type { RunningServer } from '../server/server.ts';
+import { expect, test } from './test.ts';
+
+const number = (page: Page) => page.getByLabel('T.C. kimlik numarası');
+const password = (page: Page) => page.getByLabel('Şifre', { exact: true });
+const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
+
+/** What the window keeps of the user. */
+const storage = (page: Page): Promise<Record<string, string>> =>
+  page.evaluate(() => Object.fromEntries(Object.entries(sessionStorage)));
+
+/** Who is signed in, by the session that the window holds. */
+const expectUser = (page: Page, server: RunningServer, name: string, portal: string) =>
+  expect
+    .poll(async () => {
+      const { token = '' } = JSON.parse((await storage(page))['SESSIONID'] ?? '{}') as {
+        token?: string;
+      };
+      const session = server.state.sessions.of(token);
+      if (!session || session === 'expired') return 'nobody';
+      const { ad } = server.state.world.row('people', session.user.kisiId);
+      return `${ad} ${session.user.portal}`;
+    })
+    .toBe(`${name} ${portal}`);
+
+/** The corporate form, to which a visit to the gateway that came to nothing leads back. */
+const openCorporate = async (page: Page) => {
+  await page.goto('/#/sirket-edevlet');
+  await press(page, 'Tamam');
+  await expect(page.getByRole('radiogroup', { name: 'Giriş Tipi' })).toBeVisible();
+};
+
+test('lets a citizen in with a password, once however hurried, and keeps nothing of others', async ({
+  page,
+  server,
+}) => {
+  const sent: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith('/auth/authenticate')) sent.push(request.postDataJSON());
+  });
+  await page.goto('/#/giris');
+  await page.evaluate(() => {
+    for (const key of ['Menu', 'HatvoxSession', 'SirketBilgileri'])
+      sessionStorage.setItem(key, '1');
+  });
+  await press(page, 'Şifre ile giriş');
+  await number(page).fill('900 000 101 78 12');
+  await password(page).fill('Morvela1');
+  await page.getByRole('button', { name: 'Giriş yap' }).dblclick();
+
+  await expectUser(page, server, 'Elif', 'Vatandas');
+  expect(sent).toEqual([{ tcKimlikNo: '90000010178', sifre: 'Morvela1', portal: 'Vatandas' }]);
+  expect(await storage(page)).not.toHaveProperty('HatvoxSession');
+  expect(await storage(page)).not.toHaveProperty('SirketBilgileri');
+});
+
+for (const [name, role, tcKimlikNo] of [
+  ['Derya', 'Şirket', '90000010932'],
+  ['İpek', 'Emlakçı', '90000011786'],
+] as const) {
+  test(`asks for the role and the number of ${name}, then for the password`, async ({
+    page,
+    server,
+  }) => {
+    await openCorporate(page);
+    await page.getByRole('radio', { name: role }).click();
+    await number(page).fill(tcKimlikNo);
+    await number(page).press('Enter');
+    await expect(password(page)).toBeFocused();
+    await password(page).fill('Morvela1');
+    await password(page).press('Enter');
+    await expectUser(page, server, name, role === 'Şirket' ? 'Sirket' : 'Emlakci');
+  });
+}
+
+test('lets a call-centre agent in', async ({ page, server }) => {
+  await page.goto('/#/hatvoxgiris');
+  await page.getByLabel('T.C. Kimlik Numarası').fill('90000012462');
+  await password(page).fill('Morvela1');
+  await password(page).press('Enter');
+  await expectUser(page, server, 'Seda', 'Hatvox');
+});
+
+for (const [name, portal, choice] of [
+  ['Belgin', 'Kurum', 'Kurum'],
+  ['İrem', 'Degerlemeci', 'Değerleme / LİHKAB'],
+] as const) {
+  test(`lets ${name} in from the gateway's own address`, async ({ page, server }) => {
+    await page.goto('/disari/e-devlet');
+    await page.getByRole('link', { name: choice }).click();
+    await press(page, new RegExp(name));
+    await expectUser(page, server, name, portal);
+  });
+}
+
+test('leads a citizen without an account from the gateway to a new one', async ({
+  page,
+  server,
+}) => {
+  await page.goto('/#/giris');
+  await press(page, /e-Devlet ile giriş/);
+  await number(page).fill('90000010178');
+  await press(page, /e-Devlet’e geç/);
+  await page.getByRole('dialog').getByRole('link').click();
+  await page.getByText('hesabı olmayanlar').click();
+  await press(page, /^Emre/);
+
+  // whom the gateway has verified counts, and not the number typed before
+  await expect(number(page)).toHaveValue('90000017894');
+  await expect(number(page)).toBeDisabled();
+  expect(page.url()).not.toContain('token');
+  expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('token');
+
+  await page.getByLabel('Cep telefonu').fill('+90 532 111 22 33');
+  await page.getByLabel('E-posta').fill('emre@example.org');
+  await password(page).fill('yeni12');
+  await page.getByLabel('Şifre (tekrar)').fill('yeni12');
+  await press(page, 'Hesap oluştur');
+  await expectUser(page, server, 'Emre', 'Vatandas');
+  expect(server.state.world.row('people', 510026).cep).toBe('5321112233');
+});
+
+test('keeps what was typed when the line is dead, and when the password is wrong', async ({
+  page,
+  context,
+  server,
+}) => {
+  await page.goto('/#/giris?yol=morvela');
+  await number(page).fill('90000010178');
+  await password(page).fill('yanlış');
+  await context.setOffline(true);
+  await password(page).press('Enter');
+  await press(page, 'Tamam');
+  await context.setOffline(false);
+  await password(page).press('Enter');
+  await expect(page.getByText('Kimlik numarası veya şifre hatalı.')).toBeVisible();
+  await password(page).fill('Morvela1');
+  await password(page).press('Enter');
+  await expectUser(page, server, 'Elif', 'Vatandas');
+});
