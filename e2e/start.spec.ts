@@ -11,7 +11,9 @@ test('shows the cubes before any script has run, then the first page in Turkish'
     await route.continue();
   });
   await page.goto('/');
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Neler yapabilirsiniz?');
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(
+    'Tapu işlemleriniz elinizin altında',
+  );
   await expect(page.locator('.loading-indicator')).toHaveCount(0);
   expect(await page.evaluate(() => localStorage.getItem('lang'))).toBe('tr');
 });
@@ -29,11 +31,13 @@ for (const [what, status, body] of [
     await page.goto('/');
     await expect(page.getByRole('dialog')).toContainText('Biraz sonra yeniden deneyin.');
     await page.getByRole('dialog').getByRole('button').click();
-    await expect(page.getByRole('heading', { level: 1 })).toHaveText('app_anasayfa_html_1');
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText('app_header_html_1');
 
     await page.unroute('**/translate/api/*');
     await page.evaluate(() => (location.hash = '#/x'));
-    await expect(page.getByRole('heading', { level: 1 })).toHaveText('Neler yapabilirsiniz?');
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText(
+      'Tapu işlemleriniz elinizin altında',
+    );
   });
 }
 
@@ -49,7 +53,9 @@ test('waits ten seconds for a silent server, and takes a late dictionary', async
   await page.goto('/');
   await expect(page.locator('.sk-cube')).toHaveCount(9);
   await page.clock.runFor(10_000);
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText('app_anasayfa_html_1');
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('app_header_html_1');
   release();
-  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Neler yapabilirsiniz?');
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText(
+    'Tapu işlemleriniz elinizin altında',
+  );
 });

@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { signedIn } from './core/session/aktif-kullanici.guard';
+import { publicRoutes } from './shell/public/public.routes';
 import { tokenOutOfAddress } from './sign-in/edevlet/gateway-token';
 
 const returnPages = () => import('./sign-in/edevlet/return-pages');
@@ -8,8 +9,9 @@ const returnPages = () => import('./sign-in/edevlet/return-pages');
 export const AppRoutes: Routes = [
   {
     path: '',
-    pathMatch: 'full',
-    loadComponent: () => import('./shell/welcome.component').then((m) => m.WelcomeComponent),
+    loadComponent: () =>
+      import('./shell/public/public-layout.component').then((m) => m.PublicLayoutComponent),
+    children: publicRoutes,
   },
   {
     path: 'giris',

@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { afterNextRender, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import {
   NavigationCancel,
@@ -11,6 +11,7 @@ import {
 } from '@angular/router';
 import { filter, map, of, switchMap, timer } from 'rxjs';
 import { IndicatorComponent } from './core/indicator/indicator.component';
+import { injectOpenDocument } from './shell/public/open-document';
 
 /** The place of all pages. While one is on its way for longer than a moment, the cubes say so. */
 @Component({
@@ -34,6 +35,13 @@ export class RootComponent {
     ),
     { initialValue: true },
   );
+
+  constructor() {
+    const openDocument = injectOpenDocument();
+    // printed on documents as "/?belge=…", before the "#", where the router doesn't look
+    const code = new URLSearchParams(location.search).get('belge');
+    if (code) afterNextRender(() => openDocument(code));
+  }
 }
 
 const isStart = (event: unknown): event is NavigationStart => event instanceof NavigationStart;

@@ -1,0 +1,100 @@
+import { expect, test } from './test.ts';
+
+const contents = '**/yonetim/api/';
+
+test('tells a visitor the news', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Tüm haberler' }).click();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Haberler');
+  await expect(page.getByRole('article')).toHaveCount(9);
+
+  await page.getByRole('button', { name: 'Sonraki' }).click();
+  await expect(page.getByRole('article')).toHaveCount(2);
+  await expect(page.getByRole('button', { name: 'Sonraki' })).toBeDisabled();
+  // its picture came with it
+  const picture = page.getByRole('img', { name: 'Morvela telefonunuzda' });
+  await expect(picture).toHaveJSProperty('naturalWidth', 480);
+
+  await page.getByRole('heading', { name: 'İngilizce' }).getByRole('link').click();
+  await expect(page).toHaveURL(/#\/haber\/ingilizce$/);
+  await expect(page.getByRole('article')).toContainText('Yazılar hemen değişir');
+
+  await page.getByRole('link', { name: 'Müdürlükler 1 Ocak’ta kapalı' }).click();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Müdürlükler 1 Ocak’ta kapalı');
+  await expect(page.getByRole('heading', { level: 3, name: 'Müdürlükler' })).toHaveCount(0);
+  expect(await page.evaluate(() => scrollY)).toBe(0);
+});
+
+test('leads from the footer through the pages, and to an outside one in a new window', async ({
+  page,
+  context,
+}) => {
+  await context.route('https://www.example.org/', (route) => route.fulfill({ body: 'outside' }));
+  await page.goto('/#/sayfa/ucretler');
+  const title = page.getByRole('heading', { level: 1 });
+  await expect(title).toHaveText('Ücretler ve ödeme');
+  const footer = page.getByRole('contentinfo');
+  await footer.getByRole('link', { name: 'Erişilebilirlik' }).click();
+  await expect(title).toHaveText('Erişilebilirlik');
+
+  await footer.getByRole('link', { name: 'Sık sorulan sorular' }).click();
+  const first = page.getByRole('button', { name: 'Şifremi unuttum' });
+  await first.click();
+  await page.getByRole('button', { name: 'Takyidat ne demek' }).click();
+  await expect(first).toHaveAttribute('aria-expanded', 'false');
+  await expect(page.getByText('ipotek, haciz, şerh ve beyan')).toBeVisible();
+
+  const [outside] = await Promise.all([
+    page.waitForEvent('popup'),
+    footer.getByRole('link', { name: 'Açık harita verisi' }).click(),
+  ]);
+  expect(outside.url()).toBe('https://www.example.org/');
+  await expect(page).toHaveURL(/\/#\/$/);
+});
+
+test('brings companies and citizens to their sign-in', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Kurumsal giriş' }).click();
+  await expect(page).toHaveURL(/#\/giris$/);
+  await expect(page.getByRole('radio', { name: 'Şirket' })).toBeVisible();
+});
+
+test('takes the code of a document from its link and from the menu', async ({ page }) => {
+  const answer = page.getByRole('dialog', { name: 'Bilgi' });
+  await page.goto('/?belge=ABC-1');
+  await answer.getByRole('button').click();
+  await expect(answer).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Navigasyon' }).click();
+  const field = page.getByLabel('Online İşlemler');
+  await field.press('Enter');
+  await expect(page.getByText('Belgenin üzerindeki kodu yazın')).toBeVisible();
+  await field.fill(' ABC-1 ');
+  await field.press('Enter');
+  await expect(answer).toBeVisible();
+});
+
+test('stays of use when menu, news and pictures fail', async ({ page }) => {
+  await page.route(`${contents}MenuGetir`, (route) => route.fulfill({ json: { success: false } }));
+  await page.route(`${contents}GetImageStream**`, (route) => route.fulfill({ status: 404 }));
+  await page.route(`${contents}IcerikGetirBySlug`, (route) => route.abort());
+  await page.goto('/');
+  await expect(page.getByText('Sayfa menüsü getirilemedi')).toBeVisible();
+  const picture = page.getByRole('img', { name: 'Müdürlükler 1 Ocak’ta kapalı' });
+  await expect(picture).toHaveAttribute('src', /no-image\.jpg$/);
+
+  await page.getByRole('heading', { name: 'Müdürlükler' }).getByRole('link').click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Tamam' }).click();
+  await page.unroute(`${contents}IcerikGetirBySlug`);
+  await page.getByRole('link', { name: 'Yeniden dene' }).click();
+  await expect(page.getByRole('article')).toContainText('randevu verilmez');
+});
+
+test('moves its slides with the arrows, to the last one and no further', async ({ page }) => {
+  await page.goto('/');
+  const slides = page.getByRole('region', { name: 'Neler yapabilirsiniz?' });
+  const next = slides.getByRole('button', { name: 'Sonraki' });
+  await expect(slides.getByRole('button', { name: 'Önceki' })).toBeDisabled();
+  while (await next.isEnabled()) await next.click();
+  await expect(slides.getByRole('heading', { name: 'Ücretlerinizi izleyin' })).toBeInViewport();
+});

@@ -1,0 +1,24 @@
+import { Component, input, ViewEncapsulation } from '@angular/core';
+import { MatIcon } from '@angular/material/icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { IcerikKaydi } from '../../../core/api/records-site';
+import { DefaultImageDirective } from '../../../shared/default-image.directive';
+import { SafeHtmlPipe } from '../../../shared/safe-html.pipe';
+import { PicturePipe } from '../picture.pipe';
+
+/** A record in full, as the administration wrote it. */
+@Component({
+  selector: 'app-article',
+  imports: [DefaultImageDirective, MatIcon, PicturePipe, SafeHtmlPipe, TranslatePipe],
+  host: { class: 'panel', role: 'article' },
+  templateUrl: './article.component.html',
+  styleUrl: './article.component.scss',
+  // the styles reach the written markup too
+  encapsulation: ViewEncapsulation.None,
+})
+export class ArticleComponent {
+  readonly item = input.required<IcerikKaydi>();
+  readonly dated = input(false);
+  /** One of several on its page, which is named by another. */
+  readonly part = input(false);
+}

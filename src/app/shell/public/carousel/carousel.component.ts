@@ -1,0 +1,65 @@
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  input,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { MatIconButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { IcerikKaydi } from '../../../core/api/records-site';
+import { DefaultImageDirective } from '../../../shared/default-image.directive';
+import { PicturePipe } from '../picture.pipe';
+
+export interface CarouselOptions {
+  /** Of one slide, in CSS. */
+  width: string;
+  /** Whether a slide shows its title above its picture. */
+  titles: boolean;
+}
+
+/** Records side by side, moved by hand only: by swiping, or with the arrows. */
+@Component({
+  selector: 'app-carousel',
+  imports: [DefaultImageDirective, MatIcon, MatIconButton, PicturePipe, TranslatePipe],
+  host: { '(window:resize)': 'measure()', '[style.--slide]': 'options().width' },
+  templateUrl: './carousel.component.html',
+  styleUrl: './carousel.component.scss',
+})
+export class CarouselComponent {
+  private readonly track = viewChild.required<ElementRef<HTMLElement>>('track');
+
+  readonly items = input.required<IcerikKaydi[]>();
+  readonly options = input.required<CarouselOptions>();
+
+  /** Slides that can stand at the front: fewer than there are, where several show at once. */
+  private readonly count = signal(1);
+  protected readonly front = signal(0);
+  protected readonly dots = computed(() => Array.from({ length: this.count() }, (_, dot) => dot));
+
+  constructor() {
+    afterRenderEffect(() => {
+      if (this.items().length) this.measure();
+    });
+  }
+
+  protected move(slides: number): void {
+    this.track().nativeElement.scrollBy({ left: slides * this.step() });
+  }
+
+  protected measure(): void {
+    const { scrollLeft, scrollWidth, clientWidth } = this.track().nativeElement;
+    this.count.set(Math.round((scrollWidth - clientWidth) / this.step()) + 1);
+    this.front.set(Math.round(scrollLeft / this.step()));
+  }
+
+  private step(): number {
+    const [first, second] = this.track().nativeElement.children as unknown as HTMLElement[];
+    return first && second
+      ? second.offsetLeft - first.offsetLeft
+      : this.track().nativeElement.clientWidth;
+  }
+}

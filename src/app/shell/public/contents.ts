@@ -1,0 +1,43 @@
+import { inject, Signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { defaultIfEmpty, map, Observable, switchMap } from 'rxjs';
+import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
+import { IcerikKaydi } from '../../core/api/records-site';
+import { IndicatorService } from '../../core/indicator/indicator.service';
+
+interface Answer<T> {
+  success: boolean;
+  result?: T;
+}
+/** Undefined while it is on its way, null when it couldn't be had. */
+type Loaded<T> = Signal<T | null | undefined>;
+
+const resultOrNull = <T>(answer: Observable<Answer<T>>): Observable<T | null> =>
+  answer.pipe(
+    map(({ success, result }) => (success ? (result ?? null) : null)),
+    defaultIfEmpty(null),
+  );
+
+/** What a block of a page shows, which appears when it is there. */
+export const loadBlock = <T>(answer: Observable<Answer<T>>): Loaded<T> =>
+  toSignal(resultOrNull(answer));
+
+/** What a page is made of: the screen is covered until it is there. */
+export const loadPage = <T>(answer: Observable<Answer<T>>): Loaded<T> =>
+  toSignal(resultOrNull(answer).pipe(inject(IndicatorService).whileWaiting()));
+
+/** The record that the address names, also when only its slug changes. */
+export function loadBySlug(): Loaded<IcerikKaydi> {
+  const icerik = inject(IcerikYonetimService);
+  const indicator = inject(IndicatorService);
+  return toSignal(
+    inject(ActivatedRoute).paramMap.pipe(
+      switchMap((params) =>
+        resultOrNull(icerik.getContentBySlug(params.get('slug') ?? '')).pipe(
+          indicator.whileWaiting(),
+        ),
+      ),
+    ),
+  );
+}

@@ -1,0 +1,77 @@
+import { Component, computed, input, output, signal } from '@angular/core';
+import { MatButton, MatIconButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { RouterLink } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { IcerikKaydi } from '../../../core/api/records-site';
+import { DefaultImageDirective } from '../../../shared/default-image.directive';
+import { PicturePipe } from '../picture.pipe';
+
+/** Records of the site as cards. Where a card leads is the parent's affair. */
+@Component({
+  selector: 'app-item-list',
+  imports: [
+    DefaultImageDirective,
+    MatButton,
+    MatIcon,
+    MatIconButton,
+    PicturePipe,
+    RouterLink,
+    TranslatePipe,
+  ],
+  host: { '(window:resize)': 'onResize()' },
+  templateUrl: './item-list.component.html',
+  styleUrl: './item-list.component.scss',
+})
+export class ItemListComponent {
+  readonly dataSource = input.required<IcerikKaydi[]>();
+  readonly title = input('');
+  readonly buttonText = input('');
+  readonly showAllButton = input(false);
+  readonly showPagination = input(false);
+  readonly totalCount = input(0);
+  /** 0 shows all cards at once. */
+  readonly pageSize = input(0);
+
+  readonly itemClick = output<IcerikKaydi>();
+  readonly buttonClick = output();
+  readonly pageChange = output<number>();
+
+  protected readonly page = signal(1);
+  protected readonly maxPagiSize = signal(pagesThatFit());
+
+  protected readonly cards = computed(() => {
+    const size = this.pageSize() || this.dataSource().length;
+    return this.dataSource().slice((this.page() - 1) * size, this.page() * size);
+  });
+  protected readonly lastPage = computed(() =>
+    Math.max(1, Math.ceil(this.totalCount() / this.pageSize())),
+  );
+  /** The current page with its neighbours, as many as fit. */
+  protected readonly pages = computed(() => {
+    const length = Math.min(this.maxPagiSize(), this.lastPage());
+    const inTheMiddle = this.page() - Math.floor(length / 2);
+    const first = Math.max(1, Math.min(inTheMiddle, this.lastPage() - length + 1));
+    return Array.from({ length }, (_, index) => first + index);
+  });
+
+  protected onItemClick(item: IcerikKaydi): void {
+    this.itemClick.emit(item);
+  }
+
+  protected onButtonClick(): void {
+    this.buttonClick.emit();
+  }
+
+  protected onPageChange(page: number): void {
+    this.page.set(page);
+    this.pageChange.emit(page);
+  }
+
+  protected onResize(): void {
+    this.maxPagiSize.set(pagesThatFit());
+  }
+}
+
+/** Between two arrows, each 48 px wide. */
+const pagesThatFit = (): number => (innerWidth < 768 ? 4 : 10);

@@ -1,0 +1,15 @@
+import { inject, Pipe, PipeTransform } from '@angular/core';
+import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
+import { Gorselli } from '../../core/api/records-site';
+
+/** The address of a record's picture: its own bytes where they came along, else the stream. */
+@Pipe({ name: 'picture' })
+export class PicturePipe implements PipeTransform {
+  private readonly icerik = inject(IcerikYonetimService);
+
+  transform(record: Gorselli): string | null {
+    return record.GorselData
+      ? (this.icerik.settingGorselUrl({ ...record })[0]?.GorselUrl ?? null)
+      : this.icerik.getImageUrl(record);
+  }
+}

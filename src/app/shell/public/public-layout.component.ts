@@ -1,0 +1,57 @@
+import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { isActive, NavigationEnd, Router, RouterOutlet } from '@angular/router';
+import { filter } from 'rxjs';
+import { FooterComponent } from './footer.component';
+import { HeaderComponent } from './header.component';
+
+/** Frames every page that can be read without signing in. */
+@Component({
+  selector: 'app-public-layout',
+  imports: [FooterComponent, HeaderComponent, RouterOutlet],
+  host: { tabindex: '-1' },
+  template: `
+    <app-header [menuItems]="footer.menuItems()" [isHome]="isHome()" />
+    <main #content tabindex="-1"><router-outlet /></main>
+    <app-footer #footer />
+  `,
+  styles: `
+    :host {
+      display: grid;
+      grid-template: auto 1fr auto / minmax(0, 1fr);
+      min-height: 100dvh;
+    }
+    :host,
+    main {
+      outline: none;
+    }
+  `,
+})
+export class PublicLayoutComponent {
+  private readonly router = inject(Router);
+  private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
+
+  protected readonly isHome = isActive('/', this.router, {
+    paths: 'exact',
+    queryParams: 'ignored',
+    fragment: 'ignored',
+    matrixParams: 'ignored',
+  });
+
+  constructor() {
+    this.router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd && event.id > 1),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => this.startReading());
+  }
+
+  /** A new page begins at its top, for the eye and for the screen reader; at home that is the sign-in card. */
+  private startReading(): void {
+    const { nativeElement } = this.isHome() ? this.host : this.content();
+    nativeElement.focus({ preventScroll: true });
+    scrollTo(0, 0);
+  }
+}
