@@ -1,4 +1,5 @@
 import { Component, ElementRef, inject, input, signal, viewChild } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton, MatIconButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
@@ -6,10 +7,14 @@ import { MatIcon } from '@angular/material/icon';
 import { MatInput } from '@angular/material/input';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
 import { environment } from '../../../environments/environment';
+import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { SiteMenusu } from '../../core/api/records-site';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { inBackground } from '../in-background';
+import { LanguageMenuComponent } from '../panel/language-menu.component';
 import { openIfOutside, routeOf } from './menu-address';
 import { injectOpenDocument } from './open-document';
 
@@ -20,6 +25,7 @@ const logo = (file: string) => `${environment.isMobile ? '.' : ''}/assets/img/ic
   selector: 'app-header',
   imports: [
     DefaultImageDirective,
+    LanguageMenuComponent,
     MatButton,
     MatFormFieldModule,
     MatIcon,
@@ -57,6 +63,15 @@ export class HeaderComponent {
   protected readonly belgeFormGroup = new FormGroup({
     belgeNoFormControl: this.belgeNoFormControl,
   });
+
+  protected readonly language = toSignal(
+    inject(IcerikYonetimService)
+      .quiet.getLangMenuIsActive()
+      .pipe(
+        inBackground(),
+        map(({ data }) => data),
+      ),
+  );
 
   /** The keyboard stays where it can go on. */
   protected close(): void {

@@ -5,6 +5,7 @@ import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IcerikKaydi } from '../../../core/api/records-site';
 import { DefaultImageDirective } from '../../../shared/default-image.directive';
+import { pagerEntries } from '../../../shared/liste/pager';
 import { PicturePipe } from '../picture.pipe';
 
 /** Records of the site as cards. Where a card leads is the parent's affair. */
@@ -47,13 +48,9 @@ export class ItemListComponent {
   protected readonly lastPage = computed(() =>
     Math.max(1, Math.ceil(this.totalCount() / this.pageSize())),
   );
-  /** The current page with its neighbours, as many as fit. */
-  protected readonly pages = computed(() => {
-    const length = Math.min(this.maxPagiSize(), this.lastPage());
-    const inTheMiddle = this.page() - Math.floor(length / 2);
-    const first = Math.max(1, Math.min(inTheMiddle, this.lastPage() - length + 1));
-    return Array.from({ length }, (_, index) => first + index);
-  });
+  protected readonly pages = computed(() =>
+    pagerEntries(this.page(), this.lastPage(), this.maxPagiSize()),
+  );
 
   protected onItemClick(item: IcerikKaydi): void {
     this.itemClick.emit(item);
@@ -73,5 +70,4 @@ export class ItemListComponent {
   }
 }
 
-/** Between two arrows, each 48 px wide. */
-const pagesThatFit = (): number => (innerWidth < 768 ? 4 : 10);
+const pagesThatFit = (): number => (innerWidth <= 768 ? 5 : 10);
