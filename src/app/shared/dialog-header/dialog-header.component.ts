@@ -13,7 +13,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       type="button"
       matIconButton
       mat-dialog-close
-      [attr.aria-label]="'app_confirm_dialog_html_1' | translate"
+      [aria-label]="'app_confirm_dialog_html_1' | translate"
     >
       <mat-icon svgIcon="close" />
     </button>
