@@ -1,14 +1,12 @@
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { HttpTestingController } from '@angular/common/http/testing';
-import { DebugElement, getDebugNode } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MatButtonHarness } from '@angular/material/button/testing';
+import { MatCheckboxHarness } from '@angular/material/checkbox/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { MatDialogHarness } from '@angular/material/dialog/testing';
-import { By } from '@angular/platform-browser';
 import { environment } from '../../../environments/environment';
 import { RootComponent } from '../../root.component';
-import { ListeComponent } from '../liste/liste.component';
 import { HisserehinListDialogComponent, RehinSatiri } from './hisserehin-list-dialog.component';
 
 const texts = 'app_hisserehin_list_dialog';
@@ -34,13 +32,10 @@ function setUp() {
   dialog.afterClosed().subscribe((result) => results.push(result));
   return {
     results,
-    select: (...ids: number[]) => {
-      const element = getDebugNode(dialog.componentRef?.location.nativeElement) as DebugElement;
-      const list = element.query(By.directive(ListeComponent))
-        .componentInstance as ListeComponent<RehinSatiri>;
-      list.getCheckedPersistentItemList.emit(
-        ids.flatMap((id) => items.filter((row) => row.RehinID === id)),
-      );
+    /** Ticks the boxes at these places; the first is the one for all rows. */
+    select: async (...places: number[]) => {
+      const boxes = await page.getAllHarnesses(MatCheckboxHarness);
+      for (const place of places) await boxes[place]?.toggle();
     },
     press: async (text: string) => {
       const buttons = await page.getAllHarnesses(MatButtonHarness.with({ text }));
@@ -61,7 +56,7 @@ it('orders a document for each chosen mortgage, and hands on what the user does 
   await press(`${texts}_html_1`);
   expect(await dialogs()).toHaveLength(1);
 
-  select(3, 1);
+  await select(0, 0, 3, 1);
   await press(`${texts}_html_1`);
   await press('app_confirm_dialog_html_1');
   expect(orders()).toEqual([]);
@@ -88,7 +83,7 @@ it('orders a document for each chosen mortgage, and hands on what the user does 
 
 it('stays open after a refusal, says why, and can try again', async () => {
   const { results, select, press, orders, dialogs } = setUp();
-  select(2);
+  await select(2);
   const send = async (outcome: object) => {
     await press(`${texts}_html_1`);
     await press(`${texts}_ts_11`);

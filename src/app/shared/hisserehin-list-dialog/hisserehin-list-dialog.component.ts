@@ -56,6 +56,8 @@ export class HisserehinListDialogComponent implements DialogScreen<
 
   private readonly order = injectDocumentOrder();
 
+  /** The list tells rows apart by their `ID`. */
+  protected readonly items = this.data.items.map((row) => ({ ...row, ID: row.RehinID }));
   protected readonly selected = signal<RehinSatiri[]>([]);
 
   protected readonly columns: ListeKolonu[] = [
