@@ -10,6 +10,7 @@ import {
   RouterOutlet,
 } from '@angular/router';
 import { filter, map, of, switchMap, timer } from 'rxjs';
+import { CihazService } from './core/device/cihaz.service';
 import { IndicatorComponent } from './core/indicator/indicator.component';
 import { injectOpenDocument } from './shell/public/open-document';
 
@@ -37,6 +38,8 @@ export class RootComponent {
   );
 
   constructor() {
+    inject(CihazService).exitOnPressBackTwice();
+
     const openDocument = injectOpenDocument();
     // printed on documents as "/?belge=…", before the "#", where the router doesn't look
     const code = new URLSearchParams(location.search).get('belge');

@@ -4,12 +4,7 @@ import { filter, of } from 'rxjs';
 import { injectDialogs } from '../core/dialogs';
 import { GlobalService } from '../core/global.service';
 import { Question } from '../core/messages/confirm-dialog.component';
-
-const leavePage: Question = {
-  title: 'app_arayuz_panel_ts_7',
-  body: 'app_arayuz_panel_ts_8',
-  confirm: 'app_arayuz_panel_ts_9',
-};
+import { leavePage } from '../core/messages/leave-page';
 
 interface Leaving {
   question?: Question;

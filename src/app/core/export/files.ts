@@ -1,4 +1,4 @@
-/** The browser's own download. */
+/** The browser's own download, of any address. */
 export function offerDownload(address: string, name: string): void {
   const link = document.createElement('a');
   link.href = address;
@@ -6,6 +6,12 @@ export function offerDownload(address: string, name: string): void {
   document.body.append(link);
   link.click();
   link.remove();
+}
+
+export function offerFile(file: Blob, name: string): void {
+  const address = URL.createObjectURL(file);
+  offerDownload(address, name);
+  URL.revokeObjectURL(address);
 }
 
 /** Base64 only when that is the second item of the header; all other data are taken as they stand. */
@@ -17,4 +23,16 @@ export function dataURItoBlob(uri: string): Blob {
     letter.charCodeAt(0),
   );
   return new Blob([bytes], { type });
+}
+
+export function readAsBase64(file: Blob): Promise<string> {
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => {
+      const uri = reader.result as string;
+      resolve(uri.slice(uri.indexOf(',') + 1));
+    };
+    reader.onerror = () => reject(reader.error ?? new Error('The file cannot be read'));
+    reader.readAsDataURL(file);
+  });
 }

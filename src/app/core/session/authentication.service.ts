@@ -7,7 +7,7 @@ import { PortalAdi } from '../aktif-kullanici.model';
 import { ApiService } from '../api/api-service';
 import { ApiCevabi, DogrulananKisi, OturumCevabi, OturumCifti } from '../api/records';
 import { REFRESH } from '../api/request-marks';
-import { CihazService } from '../cihaz.service';
+import { CihazService } from '../device/cihaz.service';
 import { GlobalService } from '../global.service';
 import { IndicatorService } from '../indicator/indicator.service';
 import { readSession, removeSession, writeSession } from './session-storage';

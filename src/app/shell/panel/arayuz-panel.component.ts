@@ -23,7 +23,7 @@ import { environment } from '../../../environments/environment';
 import { GenelService } from '../../core/api/genel.service';
 import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { KullaniciMenusu } from '../../core/api/records-site';
-import { CihazService } from '../../core/cihaz.service';
+import { CihazService } from '../../core/device/cihaz.service';
 import { injectDialogs } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
 import { Question } from '../../core/messages/confirm-dialog.component';

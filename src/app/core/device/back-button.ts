@@ -1,0 +1,44 @@
+import { Location } from '@angular/common';
+import { inject, Injectable } from '@angular/core';
+import { MatDialog } from '@angular/material/dialog';
+import { filter, of } from 'rxjs';
+import { PortalAdi } from '../aktif-kullanici.model';
+import { GlobalService } from '../global.service';
+import { ConfirmDialogComponent } from '../messages/confirm-dialog.component';
+import { leavePage } from '../messages/leave-page';
+
+/** Where there is nothing to go back to: the public home and the portals' dashboards. */
+const firstPages = ['', ...Object.values(PortalAdi).map((portal) => `/${portal.toLowerCase()}`)];
+
+/** What the phone's back button does inside the application. */
+@Injectable({ providedIn: 'root' })
+export class BackButton {
+  private readonly dialog = inject(MatDialog);
+  private readonly global = inject(GlobalService);
+  private readonly location = inject(Location);
+
+  /** Closes what lies over the page, else goes back a page; false where only leaving the application remains. */
+  press(canGoBack: boolean): boolean {
+    // a dialog that may not be closed from outside holds the page too
+    if (closesSomething() || this.dialog.openDialogs.length) return true;
+    const page = this.location.path().replace(/[?;].*/, '');
+    if (!canGoBack || firstPages.includes(page)) return false;
+    const agreed = this.global.changed
+      ? ConfirmDialogComponent.open(this.dialog, leavePage).afterClosed()
+      : of(true);
+    agreed.pipe(filter(Boolean)).subscribe(() => this.location.back());
+    return true;
+  }
+}
+
+/** Back is the phone's Escape: dialogs, menus, lists and calendars know what to do, and say so. */
+function closesSomething(): boolean {
+  const escape = new KeyboardEvent('keydown', {
+    key: 'Escape',
+    // eslint-disable-next-line @typescript-eslint/no-deprecated -- the kit reads nothing else
+    keyCode: 27,
+    bubbles: true,
+    cancelable: true,
+  });
+  return !(document.activeElement ?? document.body).dispatchEvent(escape);
+}
