@@ -23,9 +23,11 @@ try {
     console.error('The browser tests need Chromium on the PATH, or its file in CHROME_BIN.');
     process.exit(1);
   }
-  for (const command of ['npm run lint', 'npm run unit', 'npm run build', 'npm run e2e']) {
-    run(command);
-  }
+  run('npm run lint');
+  run('npm run unit');
+  run('npm run build');
+  run('npm run build -- --configuration tryout');
+  run('npm run e2e');
 } catch {
   process.exit(1); // the command has said why
 }

@@ -4,6 +4,7 @@ import { GenelService } from '../app/core/api/genel.service';
 import { Id } from '../app/core/api/records';
 import { MessageService } from '../app/core/messages/message.service';
 import { EstateDocuments } from '../app/shared/liste/estate-tools';
+import { records } from './records';
 
 const endsIn = (digit: number) => (id: Id) => Number(id) % 10 === digit;
 
@@ -23,6 +24,55 @@ export class PlayedServer extends GenelService {
     const serhBeyanli = hisseIds.filter(endsIn(7));
     const serhBeyansiz = hisseIds.filter((id) => !endsIn(7)(id));
     return of({ success: true, data: { serhBeyanli, serhBeyansiz } }).pipe(delay(50));
+  }
+
+  override getPassiveTasinmaz(tasinmazId: Id) {
+    const result = records.slice(0, 20).map((record) => ({
+      ID: record.zeminId,
+      Ada: record.ada,
+      BagimsizBolumArsaPay: 1,
+      BagimsizBolumArsaPayda: 1,
+      BagimsizBolumBlok: null,
+      BagimsizBolumGiris: null,
+      BagimsizBolumKat: null,
+      BagimsizBolumNo: null,
+      Il: record.il,
+      IlID: 6,
+      Ilce: record.ilce,
+      IlceID: 1,
+      Kurum: record.kurum,
+      KurumID: 1,
+      Mahalle: record.mahalle,
+      MahalleID: 1,
+      Nitelik: record.nitelik,
+      Parsel: record.parsel,
+      AltTasinmazID: tasinmazId,
+      ZeminHisseID: record.zeminHisseId,
+      ZeminTipAciklama: 'Ana taşınmaz',
+      YuzOlcum: record.yuzolcum,
+      CiltNo: 1,
+      ZeminSayfa: 1,
+      TapuBolumDurum: 'Pasif',
+      MalikOzetBilgi: '',
+      seciliMi: false,
+    }));
+    return of({ success: true, result }).pipe(delay(50));
+  }
+
+  /** Real estates with an even number have one project, the others three, of which the second is approved. */
+  override GetirMimariProjeDegerleme(element: { DosyaId: Id } | { ZeminId: Id }) {
+    const single = 'ZeminId' in element && Number(element.ZeminId) % 2 === 0;
+    const data = (single ? [2] : [1, 2, 1]).map((Durumu, place) => ({
+      DosyaId: place + 1,
+      Durumu,
+      Duzenleyen: 'Çankaya Belediyesi',
+      BelgeTip: 'Mimari proje',
+      BelgeTarih: '2021-03-05T09:07:30',
+      BelgeSayi: `2021/${place + 1}`,
+      BelgeKonu: 'Kat irtifakı',
+      BelgeAciklama: null,
+    }));
+    return of({ success: true, data, zemin: { KurumAdi: 'Çankaya' } }).pipe(delay(50));
   }
 }
 

@@ -15,7 +15,7 @@ export const records = Array.from({ length: 3000 }, (_, place) => {
     ID: 30_000_000 + place,
     zeminHisseId: 30_000_000 + place,
     zeminId: 84_000_000 + place,
-    nitelik: kinds[place % kinds.length],
+    nitelik: kinds[place % kinds.length] ?? '',
     il,
     ilce,
     mahalle,

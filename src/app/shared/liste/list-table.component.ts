@@ -1,7 +1,7 @@
 import { Component, computed, inject } from '@angular/core';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatRadioButton } from '@angular/material/radio';
-import { TranslatePipe } from '@ngx-translate/core';
+import { translate, TranslatePipe } from '@ngx-translate/core';
 import { LISTE } from './liste';
 import { rowActions } from './row-actions';
 import { RowActionsComponent } from './row-actions.component';
@@ -21,11 +21,13 @@ import { RowEditComponent } from './row-edit.component';
   ],
   templateUrl: './list-table.component.html',
   styleUrl: './list-table.component.scss',
-  host: { class: 'panel', tabindex: '0', role: 'region', '[attr.aria-label]': "'liste'" },
+  // a region that scrolls must be reached by the keyboard, and so needs a name
+  host: { class: 'panel', tabindex: '0', role: 'region', '[attr.aria-label]': 'name()' },
 })
 export class ListTableComponent {
   protected readonly list = inject(LISTE);
   protected readonly actions = computed(() => rowActions(this.list, 'table'));
+  protected readonly name = translate('app_liste_html_27');
   protected readonly editable = computed(
     () => this.list.showEditIcon() || this.list.showDeleteIcon(),
   );

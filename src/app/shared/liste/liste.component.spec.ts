@@ -1,41 +1,224 @@
-import { Component, signal } from '@angular/core';
+import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { Component, signal, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { ListeKolonu, ListeSatirButonu } from './descriptors';
+import { MatCheckboxHarness } from '@angular/material/checkbox/testing';
+import { MessageService } from '../../core/messages/message.service';
+import { environment } from '../../../environments/environment';
+import { ListeKolonu } from './descriptors';
 import { ListeComponent } from './liste.component';
 
-class Estate {
-  constructor(
-    readonly ID: number,
-    readonly il?: string,
-  ) {}
+interface Share {
+  ID: number;
+  zeminHisseId: number;
+  kurum?: string;
+  seciliMi?: boolean;
 }
+
+const shares = (...ids: number[]): Share[] => ids.map((ID) => ({ ID, zeminHisseId: ID }));
 
 @Component({
   imports: [ListeComponent],
   template: `
     <app-liste
       [dataSource]="rows()"
-      [totalCount]="rows()?.length"
+      [totalCount]="totalCount()"
       [columns]="columns"
-      [rowButtons]="buttons"
+      [showCheckboxes]="!single()"
+      [showRadioButton]="single()"
+      [checkSerhBeyanli]="checked()"
+      [checkBasvurusuVarMi]="checked()"
+      [sAll]="sAll()"
+      (searchTextChange)="said.push($event)"
+      (pageChange)="said.push($event)"
+      (pageSizeChange)="said.push($event)"
+      (getCheckedPersistentItemList)="select($event)"
     />
   `,
 })
 class Screen {
-  readonly rows = signal<Estate[] | undefined>(undefined);
-  readonly columns: ListeKolonu[] = [{ key: 'il', value: 'il_baslik' }];
-  readonly buttons: ListeSatirButonu[] = [];
+  readonly list = viewChild.required<ListeComponent<Share>>(ListeComponent);
+  readonly rows = signal<Share[] | undefined>(undefined);
+  readonly totalCount = signal(0);
+  readonly single = signal(false);
+  readonly checked = signal(false);
+  readonly sAll = signal(false);
+  readonly columns: ListeKolonu[] = [{ key: 'ID', value: 'no' }];
+  readonly said: unknown[] = [];
+
+  select(rows: Share[]): void {
+    this.said.push(rows.map((row) => row.ID).join(' '));
+  }
+}
+
+function setUp(given: Partial<Record<'single' | 'checked' | 'sAll', boolean>> = {}) {
+  const fixture = TestBed.createComponent(Screen);
+  const screen = fixture.componentInstance;
+  for (const [name, value] of Object.entries(given)) screen[name as 'sAll'].set(value);
+  const element = fixture.nativeElement as HTMLElement;
+  const loader = TestbedHarnessEnvironment.loader(fixture);
+  const boxes = () => loader.getAllHarnesses(MatCheckboxHarness);
+  const messages = TestBed.inject(MessageService);
+  const http = TestBed.inject(HttpTestingController);
+  return {
+    screen,
+    element,
+    errors: vi.spyOn(messages, 'showError'),
+    warnings: vi.spyOn(messages, 'showWarning'),
+    settled: () => fixture.whenStable(),
+    show: async (...ids: number[]) => {
+      screen.rows.set(shares(...ids));
+      await fixture.whenStable();
+    },
+    said: () => screen.said.splice(0),
+    /** The header's box comes first. */
+    tick: async (place: number) => (await boxes())[place]?.toggle(),
+    ticked: async () => {
+      const states = (await boxes()).map(async (box) =>
+        (await box.isIndeterminate()) ? '~' : (await box.isChecked()) ? 'x' : '-',
+      );
+      return (await Promise.all(states)).join('');
+    },
+    asked: (operation: string) => http.expectOne(`${environment.apihost}/genel/api/${operation}`),
+  };
 }
 
 it('tells an empty list from one that has not come yet', async () => {
-  const fixture = TestBed.createComponent(Screen);
-  const text = () => (fixture.nativeElement as HTMLElement).textContent;
-  await fixture.whenStable();
-  expect(text()).not.toContain('app_liste_html_9');
-  fixture.componentInstance.rows.set([]);
-  await fixture.whenStable();
-  expect(text()).toContain('app_liste_html_9');
-  fixture.componentInstance.rows.set([new Estate(1, 'Ankara')]);
-  await fixture.whenStable();
-  expect(text()).toContain('Ankara');
+  const { screen, element, settled, show } = setUp();
+  await settled();
+  expect(element.textContent).not.toContain('app_liste_html_9');
+  screen.rows.set([]);
+  await settled();
+  expect(element.textContent).toContain('app_liste_html_9');
+  await show(77);
+  expect(element.textContent).toContain('77');
+});
+
+it('pages rows that are all here, and never shows a page that does not exist', async () => {
+  const { screen, element, settled, show, said } = setUp();
+  const shown = () => element.querySelectorAll('app-phone-list li').length;
+  await show(...Array.from({ length: 20 }, (_, place) => place + 1));
+  screen.list().onPageChange(3);
+  await settled();
+  expect([shown(), screen.list().pageInfoParams()]).toEqual([
+    4,
+    { totalCount: '20', intervalStart: '17', intervalEnd: '20' },
+  ]);
+  screen.list().pageSize = 16;
+  screen.list().onPageSizeChange();
+  await settled();
+  expect([shown(), screen.list().intervalStart(), said()]).toEqual([4, 17, [3, 16]]);
+
+  screen.totalCount.set(30);
+  await settled();
+  expect(shown()).toBe(20);
+});
+
+it('searches, and clears a search with a blank', () => {
+  const { screen, said } = setUp();
+  TestBed.tick();
+  const list = screen.list();
+  list.onSearch();
+  expect(said()).toEqual([]);
+  list.page = 4;
+  list.searchFormGroup.setValue({ searchText: ' kara ' });
+  list.onSearch();
+  expect([list.page, said()]).toEqual([1, [' kara ']]);
+  list.searchFormGroup.reset();
+  list.onSearch();
+  list.onClearSearch();
+  expect(said()).toEqual([' ']);
+});
+
+it.each([
+  ['ğ', true],
+  ['Ş', true],
+  ['/', true],
+  ['-', true],
+  [' ', true],
+  ['7', true],
+  ['Enter', true],
+  ['.', false],
+  ['#', false],
+  ['_', false],
+  ['é', false],
+])('lets the key %s into the search box: %s', (key, passes) => {
+  TestBed.tick();
+  const list = TestBed.createComponent(ListeComponent).componentInstance;
+  expect(list.onKeyPressSearchBox(new KeyboardEvent('keypress', { key }))).toBe(passes);
+});
+
+it('keeps the selection while pages come and go', async () => {
+  const { show, said, tick, ticked } = setUp();
+  await show(1, 2);
+  await tick(2);
+  await show(3);
+  await tick(1);
+  expect([await ticked(), said()]).toEqual(['xx', ['2', '2 3']]);
+  await show(2, 3);
+  // the rows themselves are marked by the screen
+  expect(await ticked()).toBe('x--');
+  await tick(0);
+  expect(said()).toEqual(['']);
+});
+
+it('replaces the former choice where only one is allowed', async () => {
+  const { screen, show, said } = setUp({ single: true });
+  await show(1, 2);
+  const rows = screen.rows() ?? [];
+  for (const row of rows) screen.list().selection.onItemChange(row, true);
+  expect([said(), rows.map((row) => row.seciliMi)]).toEqual([
+    ['1', '2'],
+    [false, true],
+  ]);
+});
+
+it('asks the server about shares, and clears the boxes of those it refuses', async () => {
+  const { show, said, tick, ticked, warnings, asked } = setUp({ checked: true });
+  await show(1, 2, 3, 4);
+  await tick(0);
+  const applications = asked('getBasvusuVarmiControl');
+  expect(applications.request.body).toEqual({ hisseIds: [1, 2, 3, 4] });
+  applications.flush({ success: true, data: [{ success: true, basvuru: true, hisseId: '1' }] });
+  const annotations = asked('getSerhBeyanliHisseIds');
+  expect(annotations.request.body).toEqual({ hisseIds: '[2,3,4]' });
+  expect(said()).toEqual([]);
+  annotations.flush({ success: true, data: { serhBeyanli: [3], serhBeyansiz: [2, 4] } });
+  expect([await ticked(), said()]).toEqual(['~-x-x', ['2 4']]);
+  expect(warnings).toHaveBeenCalledExactlyOnceWith(
+    'Zemin hisse Id: 3 olan taşınmazda şerh/beyan olduğu için seçilemez. ' +
+      'Zemin hisse Id: 1 olan taşınmazın aktif başvurusu olduğu için seçilememiştir. ',
+  );
+});
+
+const failed = 'Bir hata meydana geldi. Listede seçim yapılamamıştır.';
+it.each([
+  ['an application check that fails', 'getBasvusuVarmiControl', { success: false }, failed],
+  ['an annotation check without a word', 'getSerhBeyanliHisseIds', { success: false }, failed],
+  ['an annotation check without data', 'getSerhBeyanliHisseIds', { success: true }, failed],
+  ['a refusal in words', 'getSerhBeyanliHisseIds', { success: false, message: 'Dolu' }, 'Dolu'],
+  ['no answer', 'getSerhBeyanliHisseIds', null, 'app_api_interceptor_ts_5'],
+])('selects nothing after %s', async (_, operation, answer, message) => {
+  const { show, said, tick, ticked, errors, asked } = setUp({ checked: true });
+  await show(1);
+  await tick(1);
+  if (operation !== 'getBasvusuVarmiControl') {
+    asked('getBasvusuVarmiControl').flush({ success: true, data: [] });
+  }
+  asked(operation).flush(answer);
+  expect([await ticked(), said()]).toEqual(['--', ['']]);
+  expect(errors).toHaveBeenCalledExactlyOnceWith(message);
+});
+
+it('selects a single row by itself at the start and after a reset search, not after a typed one', async () => {
+  const { screen, show, said } = setUp({ sAll: true });
+  await show(1);
+  expect(said()).toEqual(['1']);
+  await show(2);
+  screen.list().searchFormGroup.setValue({ searchText: '3' });
+  await show(3);
+  expect(said()).toEqual([]);
+  screen.list().searchFormGroup.reset();
+  await show(4);
+  expect(said()).toEqual(['1 4']);
 });

@@ -8,7 +8,6 @@ import {
   Injector,
   input,
   Input,
-  model,
   output,
   signal,
   untracked,
@@ -28,12 +27,14 @@ import {
   ListeSecimKutusu,
 } from './descriptors';
 import { ListCardsComponent } from './list-cards.component';
+import { ListDialogs } from './list-dialogs';
 import { ListFooterComponent } from './list-footer.component';
 import { ListHeaderComponent } from './list-header.component';
 import { ListTableComponent } from './list-table.component';
 import { LISTE } from './liste';
 import { ListeTarihPipe } from './liste-tarih.pipe';
 import { lastPage, Paging } from './paging';
+import { ProjectDocuments } from './project-documents';
 import { PhoneListComponent } from './phone-list.component';
 import { RowOperations } from './row-operations';
 import { Selection } from './selection';
@@ -64,7 +65,9 @@ export class ListeComponent<Row extends object> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly dates = new ListeTarihPipe();
   readonly selection = new Selection<Row>(this);
-  readonly rowOperations = new RowOperations<Row>(this);
+  readonly dialogs = new ListDialogs();
+  readonly rowOperations = new RowOperations<Row>(this, this.dialogs);
+  readonly projects = new ProjectDocuments(this.dialogs, this.rowOperations);
 
   /** Shared with the screen that loads the pages; a list that is given none has its own. */
   readonly paging = input(new Paging());
@@ -72,8 +75,8 @@ export class ListeComponent<Row extends object> {
   readonly columns = input<readonly ListeKolonu[]>();
   readonly rowButtons = input<readonly ListeSatirButonu<NoInfer<Row>>[]>();
   readonly noRecordMessage = input<string>();
-  /** Takes the rows from sight while a dialog shows a list of its own. */
-  readonly parked = model(false);
+  /** Takes the rows from sight while a dialog of the screen shows a list of its own. */
+  readonly parked = input(false);
 
   readonly showHeader = input(true);
   readonly showHeaderBox = input(true);
@@ -245,6 +248,8 @@ export class ListeComponent<Row extends object> {
       raw: (row: Row) => textOf(field(row, column.key)),
     })),
   );
+
+  protected readonly hidden = computed(() => this.parked() || this.dialogs.areOpen());
 
   /** The pager was used; the page itself may still be on its way. */
   private turning = false;

@@ -42,6 +42,18 @@ export function rowActions(list: ListeComponent<object>, view: ListView): RowAct
       names: { table: 'app_liste_html_14', phone: 'app_liste_html_8', cards: 'app_liste_html_8' },
       run: (row) => operations.onItemLocation(row),
     },
+    {
+      shown: list.showMimariProjeIcon(),
+      icon: 'icon_tasinmazlar',
+      names: { table: 'app_liste_html_15', phone: 'app_liste_html_15' },
+      run: (row) => list.projects.onItemMimariProje(row),
+    },
+    {
+      shown: list.showPassiveTasinmazIcon(),
+      icon: 'icon_info_black',
+      names: { table: 'app_liste_html_16', phone: 'app_liste_html_16' },
+      run: (row) => operations.onItemPassiveTasinmaz(row),
+    },
   ];
   if (!operations.available) return [];
   return all.flatMap(({ shown, icon, names, run }) => {

@@ -1,26 +1,34 @@
-import { inject, Injector } from '@angular/core';
+import { DestroyRef, inject, Injector } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslateService } from '@ngx-translate/core';
-import { from } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
-import { connectionText } from '../../core/failure-text';
+import { GenelService } from '../../core/api/genel.service';
+import { Id } from '../../core/api/records';
 import { GlobalService } from '../../core/global.service';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { ESTATE_TOOLS, EstateDocuments } from './estate-tools';
+import { injectCodeFetcher } from './fetch-code';
+import { CreateTasinmazModel } from './historic-records';
+import { ListDialogs } from './list-dialogs';
 import type { ListeComponent } from './liste.component';
 
-/** Fields that name a row's real estate, and what may be shown of it. */
+/** Fields that tell of the real estate in a row. */
 interface EstateRow {
-  zeminId?: unknown;
-  ID?: unknown;
+  zeminId?: Id;
+  ID?: Id;
   TakyidatGorebilir?: unknown;
   _IslemId?: unknown;
+  zeminTapuBolumDurum?: unknown;
 }
 
 /** What a list does with the real estates in its rows, and its printing. */
 export class RowOperations<Row extends object> {
   private readonly tools = inject(ESTATE_TOOLS, { optional: true });
   private readonly injector = inject(Injector);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly fetchCode = injectCodeFetcher();
+  private readonly service = inject(GenelService);
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly global = inject(GlobalService);
@@ -30,7 +38,10 @@ export class RowOperations<Row extends object> {
   readonly available = this.tools !== null;
   readonly miniMap = this.tools?.miniMap;
 
-  constructor(private readonly list: ListeComponent<Row>) {}
+  constructor(
+    private readonly list: ListeComponent<Row>,
+    private readonly dialogs: ListDialogs,
+  ) {}
 
   onItemInfo(row: Row, allTakyidat = false): void {
     const { TakyidatGorebilir, _IslemId } = row as EstateRow;
@@ -55,6 +66,36 @@ export class RowOperations<Row extends object> {
 
   onItemLocation(row: Row): void {
     this.withDocuments((documents) => documents.onConfirmLocation(row));
+  }
+
+  onItemPassiveTasinmaz(row: Row): void {
+    const { zeminId, ID, zeminTapuBolumDurum } = row as EstateRow;
+    const id = zeminId || ID;
+    if (!id) return;
+    if (zeminTapuBolumDurum === 'Pasif') {
+      this.messages.showInfo('app_liste_ts_17');
+      return;
+    }
+    this.service
+      .getPassiveTasinmaz(id)
+      .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ success, message, result }) => {
+        if (!success && message) this.messages.showError(message);
+        else if (!result) this.messages.showError('app_liste_ts_19');
+        else if (result.length === 0) this.messages.showError('app_liste_ts_18');
+        else this.showHistory(result.map(CreateTasinmazModel));
+      });
+  }
+
+  private showHistory(records: object[]): void {
+    this.dialogs.open(
+      () =>
+        import('../tasinmaz-dialog/tasinmaz-dialog.component').then(
+          (m) => m.TasinmazDialogComponent,
+        ),
+      records,
+      { width: '100%', maxWidth: '1500px', panelClass: 'mobile-fullscreen' },
+    );
   }
 
   onPrint(): void {
@@ -87,17 +128,9 @@ export class RowOperations<Row extends object> {
     }
   }
 
-  private withDocuments(use: (documents: EstateDocuments) => unknown): void {
-    if (!this.tools) return;
-    from(this.tools.documents())
-      .pipe(this.indicator.whileWaiting())
-      .subscribe({
-        next: (service) => use(this.injector.get(service)),
-        error: (error: unknown) => {
-          console.warn('The documents could not be fetched', error);
-          this.messages.showError(connectionText());
-        },
-      });
+  withDocuments(use: (documents: EstateDocuments) => unknown): void {
+    const { tools } = this;
+    if (tools) this.fetchCode(tools.documents, (service) => use(this.injector.get(service)));
   }
 }
 

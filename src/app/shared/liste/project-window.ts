@@ -1,0 +1,29 @@
+/** What the viewer of architectural projects reads from its window. */
+export interface MimariProjeSecimi {
+  DosyaId: unknown;
+  ZeminId: unknown;
+  AdaNo: unknown;
+  ParselNo: unknown;
+  KurumAdi: unknown;
+  MahalleAdi: unknown;
+}
+
+const key = (number: unknown) => `MimariProjeGoruntule=${String(number)}`;
+
+/**
+ * Opens a window of its own for a project, at the given address of the application. It inherits the
+ * session storage of this one, and so both the session and what it is to show. False when the
+ * browser allows no window.
+ */
+export function openProjectWindow(address: string, project: MimariProjeSecimi): boolean {
+  const number = Math.ceil(Math.random() * 100);
+  sessionStorage.setItem(key(number), JSON.stringify(project));
+  const opened = window.open(`${address};${key(number)}`, '_blank');
+  opened?.focus();
+  return opened !== null;
+}
+
+/** In the new window, whose address has the number as its matrix parameter `MimariProjeGoruntule`. */
+export function receiveProject(number: unknown): void {
+  Object.assign(window, JSON.parse(sessionStorage.getItem(key(number)) ?? '{}'));
+}
