@@ -1,0 +1,40 @@
+import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { defaultIfEmpty, map, Observable, of } from 'rxjs';
+import { GenelService } from '../../core/api/genel.service';
+import { KullaniciMenusu } from '../../core/api/records-site';
+import { inBackground } from '../in-background';
+import { menuTree } from './menu.model';
+
+/** The pages that the server grants the user. It is asked once a sign-in; the window remembers the answer. */
+@Injectable()
+export class GrantedPages {
+  private readonly genelService = inject(GenelService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** null when the server didn't say */
+  private readonly records = signal<KullaniciMenusu[] | null | undefined>(undefined);
+  readonly known = computed(() => !!this.records());
+  readonly missing = computed(() => this.records() === null);
+  readonly tree = computed(() => menuTree(this.records() ?? []));
+
+  load(): void {
+    this.records.set(undefined);
+    const stored = sessionStorage.getItem('Menu');
+    const records = stored ? of(JSON.parse(stored) as KullaniciMenusu[]) : this.ask();
+    records
+      .pipe(defaultIfEmpty(null), takeUntilDestroyed(this.destroyRef))
+      .subscribe((rows) => this.records.set(rows));
+  }
+
+  private ask(): Observable<KullaniciMenusu[] | null> {
+    return this.genelService.quiet.GetirKullaniciMenu().pipe(
+      inBackground(),
+      map(({ error, result }) => {
+        if (error) return null;
+        if (result) sessionStorage.setItem('Menu', JSON.stringify(result));
+        return result ?? [];
+      }),
+    );
+  }
+}
