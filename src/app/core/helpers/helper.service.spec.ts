@@ -79,7 +79,7 @@ it('finds the way down a tree', () => {
 
 it.each([
   ['ilk bir isim', 'İİ'],
-  ['Ali', 'A'],
+  ['Ali ', 'A'],
   ['', '?'],
 ])('takes the initials of a name: %j', (name, expected) => {
   expect(initials(name)).toBe(expected);

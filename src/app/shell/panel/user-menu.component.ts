@@ -7,11 +7,11 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, interval, switchMap } from 'rxjs';
 import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
 import { GlobalService } from '../../core/global.service';
+import { createAvatar } from '../../core/helpers/avatar';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
-import { initialsAvatar } from './initials-avatar';
 
 /** Who is signed in, for whom and for how long; the ways to the profile and out. */
 @Component({
@@ -35,9 +35,9 @@ export class UserMenuComponent {
   });
   protected readonly firmaBilgi = computed(() => (this.started() ? firmOf(this.user()) : ''));
   // drawn larger than shown: screens of phones are that fine
-  protected readonly avatar = computed(() => initialsAvatar(this.adSoyad(), { imageSize: 144 }));
+  protected readonly avatar = computed(() => createAvatar(this.adSoyad(), { imageSize: 144 }));
   protected readonly darkAvatar = computed(() =>
-    initialsAvatar(this.adSoyad(), { imageSize: 144, backgroundIsDark: true }),
+    createAvatar(this.adSoyad(), { imageSize: 144, backgroundIsDark: true }),
   );
 
   private readonly totalSeconds = signal(0);
