@@ -38,7 +38,7 @@ export const oturum: Operations = {
     state.sms(person.cep, `Yeni Morvela şifreniz: ${password}`);
     return {
       success: true,
-      message: `Yeni şifreniz, sonu ${person.cep.slice(-2)} olan cep telefonunuza SMS ile gönderildi.`,
+      message: `Yeni şifreniz, sonu ${person.cep.slice(-2)} olan cep telefonunuza SMS ile gönderildi. Bundan sonra onunla giriş yapın.`,
     };
   }),
 
