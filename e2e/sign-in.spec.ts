@@ -6,6 +6,11 @@ const number = (page: Page) => page.getByLabel('T.C. kimlik numarası');
 const password = (page: Page) => page.getByLabel('Şifre', { exact: true });
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
+declare const phone: {
+  opened: string[];
+  listeners: Record<string, (event: object) => void>;
+};
+
 /** What the window keeps of the user. */
 const storage = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => Object.fromEntries(Object.entries(sessionStorage)));
@@ -119,6 +124,50 @@ test('leads a citizen without an account from the gateway to a new one', async (
   await press(page, 'Hesap oluştur');
   await expectUser(page, server, 'Emre', 'Vatandas');
   expect(server.state.world.row('people', 510026).cep).toBe('5321112233');
+});
+
+test('opens the gateway in the browser of a phone, and is called back by a link', async ({
+  page,
+  request,
+  server,
+}) => {
+  // the phone's side of the bridge
+  await page.addInitScript(() => {
+    const opened: string[] = [];
+    const listeners: Record<string, (event: object) => void> = {};
+    const method = (name: string) => ({ name, rtype: 'promise' });
+    const bridge = {
+      isNativePlatform: () => true,
+      getPlatform: () => 'android',
+      PluginHeaders: [
+        { name: 'App', methods: [{ name: 'addListener' }] },
+        { name: 'Browser', methods: [method('open'), method('close')] },
+      ],
+      nativePromise: (_: string, name: string, { url }: { url?: string } = {}) => {
+        opened.push(url ?? name);
+        return Promise.resolve();
+      },
+      nativeCallback: (_: string, __: string, { eventName = '' }, tell: () => void) =>
+        (listeners[eventName] = tell),
+    };
+    Object.assign(window, { Capacitor: bridge, androidBridge: {}, phone: { opened, listeners } });
+  });
+  await page.route('**/auth/loginredirect', async (route) => {
+    const headers = { ...route.request().headers(), origin: 'https://localhost' };
+    await route.fulfill({ response: await route.fetch({ headers }) });
+  });
+  await page.goto('/#/giris?yol=edevlet');
+  await number(page).fill('90000010178');
+  await press(page, /e-Devlet’e geç/);
+  await page.getByRole('dialog').getByRole('link').click();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  const gateway = await page.evaluate(() => phone.opened[0] ?? '');
+
+  const answer = await request.post(gateway, { form: { kisi: 510001 }, maxRedirects: 0 });
+  const url = answer.headers()['location'] ?? '';
+  await page.evaluate((link) => phone.listeners['appUrlOpen']?.({ url: link }), url);
+  await expectUser(page, server, 'Elif', 'Vatandas');
+  expect(await page.evaluate(() => phone.opened)).toEqual([gateway, 'close']);
 });
 
 test('keeps what was typed when the line is dead, and when the password is wrong', async ({

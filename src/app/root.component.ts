@@ -38,7 +38,10 @@ export class RootComponent {
   );
 
   constructor() {
-    inject(CihazService).exitOnPressBackTwice();
+    const cihaz = inject(CihazService);
+    cihaz.exitOnPressBackTwice();
+    const router = inject(Router);
+    cihaz.followLinks((route) => void router.navigateByUrl(route));
 
     const openDocument = injectOpenDocument();
     // printed on documents as "/?belge=…", before the "#", where the router doesn't look

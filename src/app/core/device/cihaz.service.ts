@@ -66,6 +66,20 @@ export class CihazService {
     }
   }
 
+  /** Pages outside send users back by links of the application's own scheme, "morvela://" and a route. */
+  followLinks(open: (route: string) => void): void {
+    if (!this.hasBridge) return;
+    void plugins().then(({ App, Browser }) =>
+      App.addListener('appUrlOpen', ({ url }) => {
+        const [scheme, route] = url.split('://');
+        if (scheme !== 'morvela' || !route) return;
+        // refused when none is open: then there is nothing to close
+        Browser.close().catch(() => undefined);
+        open(`/${route}`);
+      }),
+    );
+  }
+
   /** The application's own folder, which needs no permission; other applications may open its files. */
   getStorageLocation(): `${Directory.External}` | '' {
     return this.hasBridge ? 'EXTERNAL' : '';

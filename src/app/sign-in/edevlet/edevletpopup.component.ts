@@ -1,9 +1,9 @@
-import { Component, DOCUMENT, inject, OnInit, signal } from '@angular/core';
-import { DestroyRef } from '@angular/core';
+import { Component, DestroyRef, DOCUMENT, inject, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MAT_DIALOG_DATA, MatDialogRef, MatDialogState } from '@angular/material/dialog';
 import { TranslatePipe } from '@ngx-translate/core';
 import { interval } from 'rxjs';
+import { CihazService } from '../../core/device/cihaz.service';
 import { plainText } from '../../core/text/markup';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 
@@ -18,6 +18,7 @@ export class EdevletpopupComponent implements OnInit {
   readonly data = inject<string>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, undefined>>(MatDialogRef);
   private readonly document = inject(DOCUMENT);
+  private readonly cihaz = inject(CihazService);
   private readonly destroyed = inject(DestroyRef);
 
   /** Seconds until the gateway opens by itself. */
@@ -41,6 +42,7 @@ export class EdevletpopupComponent implements OnInit {
     // dismissed, or on the way already
     if (this.dialogRef.getState() !== MatDialogState.OPEN) return;
     this.dialogRef.close();
-    this.document.location.assign(this.data);
+    if (this.cihaz.hasBridge) this.cihaz.openLinkInBrowser(this.data);
+    else this.document.location.assign(this.data);
   }
 }
