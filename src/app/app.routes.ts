@@ -1,6 +1,6 @@
 import { Routes } from '@angular/router';
 import { signedIn } from './core/session/aktif-kullanici.guard';
-import { publicRoutes } from './shell/public/public.routes';
+import { publicLayout, publicRoutes } from './shell/public/public.routes';
 import { tokenOutOfAddress } from './sign-in/edevlet/gateway-token';
 
 const returnPages = () => import('./sign-in/edevlet/return-pages');
@@ -9,8 +9,7 @@ const returnPages = () => import('./sign-in/edevlet/return-pages');
 export const AppRoutes: Routes = [
   {
     path: '',
-    loadComponent: () =>
-      import('./shell/public/public-layout.component').then((m) => m.PublicLayoutComponent),
+    loadComponent: publicLayout,
     children: publicRoutes,
   },
   {

@@ -1,11 +1,20 @@
 import { Routes } from '@angular/router';
 
+export const publicLayout = () =>
+  import('./public-layout.component').then((m) => m.PublicLayoutComponent);
+const home = () => import('./home/anasayfa.component').then((m) => m.AnasayfaComponent);
+
+// Most visitors come to the home page: it is fetched while the texts are still on their way
+if (/^(#\/?)?$/.test(location.hash)) {
+  Promise.all([publicLayout(), home()]).catch(() => undefined); // the router asks again, and tells
+}
+
 /** The pages between the public header and footer. */
 export const publicRoutes: Routes = [
   {
     path: '',
     pathMatch: 'full',
-    loadComponent: () => import('./home/anasayfa.component').then((m) => m.AnasayfaComponent),
+    loadComponent: home,
   },
   {
     path: 'haberler',
