@@ -74,6 +74,16 @@ test('takes the code of a document from its link and from the menu', async ({ pa
   await expect(answer).toBeVisible();
 });
 
+test('speaks English when asked to', async ({ page }) => {
+  await page.goto('/#/sayfa/ucretler');
+  await page.getByRole('button', { name: 'Navigasyon' }).click();
+  await page.getByRole('button', { name: 'Dil seçin' }).click();
+  await page.getByRole('menuitem', { name: 'English' }).click();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Fees and payment');
+  await expect(page.getByRole('article')).toContainText('through e-Devlet');
+  await expect(page.getByRole('contentinfo')).toContainText('All rights reserved');
+});
+
 test('stays of use when menu, news and pictures fail', async ({ page }) => {
   await page.route(`${contents}MenuGetir`, (route) => route.fulfill({ json: { success: false } }));
   await page.route(`${contents}GetImageStream**`, (route) => route.fulfill({ status: 404 }));

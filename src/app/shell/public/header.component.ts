@@ -8,7 +8,6 @@ import { MatInput } from '@angular/material/input';
 import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
-import { environment } from '../../../environments/environment';
 import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { SiteMenusu } from '../../core/api/records-site';
 import { AuthenticationService } from '../../core/session/authentication.service';
@@ -17,8 +16,6 @@ import { inBackground } from '../in-background';
 import { LanguageMenuComponent } from '../panel/language-menu.component';
 import { openIfOutside, routeOf } from './menu-address';
 import { injectOpenDocument } from './open-document';
-
-const logo = (file: string) => `${environment.isMobile ? '.' : ''}/assets/img/icon/${file}`;
 
 /** The ways in: signing in, the pages of the site, a document by its code, the language. */
 @Component({
@@ -50,9 +47,6 @@ export class HeaderComponent {
   /** The home page has room for the whole sign-in card; on others the reader comes first. */
   readonly isHome = input(false);
 
-  // drawn into documents
-  protected readonly venoLogo = logo('veno-logo2.png');
-  protected readonly morvelaLogo = logo('morvela-logo2.png');
   protected readonly opened = signal(false);
   protected readonly routeOf = routeOf;
 

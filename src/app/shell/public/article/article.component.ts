@@ -1,15 +1,15 @@
 import { Component, input, ViewEncapsulation } from '@angular/core';
-import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IcerikKaydi } from '../../../core/api/records-site';
 import { DefaultImageDirective } from '../../../shared/default-image.directive';
 import { SafeHtmlPipe } from '../../../shared/safe-html.pipe';
 import { PicturePipe } from '../picture.pipe';
+import { RecordDateComponent } from '../record-date.component';
 
 /** A record in full, as the administration wrote it. */
 @Component({
   selector: 'app-article',
-  imports: [DefaultImageDirective, MatIcon, PicturePipe, SafeHtmlPipe, TranslatePipe],
+  imports: [DefaultImageDirective, PicturePipe, RecordDateComponent, SafeHtmlPipe, TranslatePipe],
   host: { class: 'panel', role: 'article' },
   templateUrl: './article.component.html',
   styleUrl: './article.component.scss',

@@ -7,6 +7,7 @@ import { IcerikKaydi } from '../../../core/api/records-site';
 import { DefaultImageDirective } from '../../../shared/default-image.directive';
 import { pagerEntries } from '../../../shared/liste/pager';
 import { PicturePipe } from '../picture.pipe';
+import { RecordDateComponent } from '../record-date.component';
 
 /** Records of the site as cards. Where a card leads is the parent's affair. */
 @Component({
@@ -17,6 +18,7 @@ import { PicturePipe } from '../picture.pipe';
     MatIcon,
     MatIconButton,
     PicturePipe,
+    RecordDateComponent,
     RouterLink,
     TranslatePipe,
   ],
@@ -61,6 +63,7 @@ export class ItemListComponent {
   }
 
   protected onPageChange(page: number): void {
+    if (page === this.page() || page < 1 || page > this.lastPage()) return;
     this.page.set(page);
     this.pageChange.emit(page);
   }

@@ -1,5 +1,4 @@
 import { Component, computed, inject } from '@angular/core';
-import { MatIcon } from '@angular/material/icon';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IcerikSorguModel, IcerikTur } from '../../../core/api/icerik-sorgu.model';
@@ -9,6 +8,7 @@ import { ArticleComponent } from '../article/article.component';
 import { loadBlock, loadBySlug } from '../contents';
 import { NotLoadedComponent } from '../not-loaded.component';
 import { PicturePipe } from '../picture.pipe';
+import { RecordDateComponent } from '../record-date.component';
 import { injectOpenNews } from './open-news';
 
 /** One news record, and the newest others that have a page. */
@@ -17,9 +17,9 @@ import { injectOpenNews } from './open-news';
   imports: [
     ArticleComponent,
     DefaultImageDirective,
-    MatIcon,
     NotLoadedComponent,
     PicturePipe,
+    RecordDateComponent,
     RouterLink,
     TranslatePipe,
   ],
