@@ -1,0 +1,52 @@
+import { Id } from '../../../core/api/records';
+import { KullaniciBasvurusu } from '../../../core/api/records-applications';
+
+/** An application as the lists of applications and fees show it. */
+export interface BasvuruModel {
+  ID: Id;
+  EOdemeSeriNo: string | null;
+  BasvuruTarihi: string;
+  BasvuruId: Id;
+  /** A key or a text. */
+  Durumu: string;
+  IslemTanim: string;
+  KurumAdi: string;
+  /** "Tapu" or "Kadastro" */
+  IslemTipi: string | null;
+  DurumKod: number | null;
+  /** Key of what the row's button does. */
+  IslemYapTitle: string;
+  SiraNo: Id | null;
+  /** Came in by the other channel. */
+  Lumo?: unknown;
+  IslemTipKodu?: string;
+  isExpanded?: boolean;
+}
+
+/** An application as the lists of fees get it. */
+export const CreateBasvuruModel = (row: KullaniciBasvurusu): BasvuruModel => ({
+  ID: row.ID,
+  EOdemeSeriNo: row.EOdemeSeriNo,
+  BasvuruTarihi: row.BasvuruTarihi,
+  BasvuruId: row.ID,
+  Durumu: row._DurumAciklama,
+  IslemTanim: row.IslemTanim,
+  KurumAdi: officeName(row.KurumAdi),
+  IslemTipi: row.IslemTip,
+  DurumKod: Number(row._DurumKod),
+  IslemYapTitle: actionTitle(row._DurumKod),
+  SiraNo: row.SiraNo ?? null,
+  Lumo: row.Lumo,
+  IslemTipKodu: row.IslemTipKodu,
+  isExpanded: false,
+});
+
+/** Users go to a "Tapu Müdürlüğü", whatever the back office calls it. */
+export const officeName = (name: string | null | undefined): string =>
+  (name ?? '').replace('Tapu Dairesi Başkanlığı', 'Tapu Müdürlüğü');
+
+/** An application in progress (10, 11) can still be cancelled. */
+export const actionTitle = (state: Id): string =>
+  ['10', '11'].includes(String(state))
+    ? 'app_basvuru_takip_component_ts_28'
+    : 'app_basvuru_takip_component_ts_29';

@@ -1,0 +1,84 @@
+import { Id } from '../../../core/api/records';
+import { EmlakciYetkiKaydi } from '../../../core/api/records-authorities';
+import { YetkiliHisseKaydi } from '../../../core/api/records-land';
+import { roundedArea } from './area';
+import { HisseAlanlari } from './tasinmaz.model';
+
+/** A share over which the user has authority. */
+export interface YetkiliTasinmazModel extends HisseAlanlari {
+  malikId: Id | null;
+  malikAdi: string | null;
+  malikBabaAdi: string | null;
+  malikSoyad: string | null;
+  malikTcNo: string | null;
+  malikPhone: string | null;
+  /** 1 lets the holder see encumbrances, 0 doesn't. */
+  TakyidatGorebilir: 0 | 1 | null;
+  /** 1 lets the holder apply, 0 doesn't. */
+  BasvuruYapabilir: 0 | 1 | null;
+  YetkiyiVeren: Partial<EmlakciYetkiKaydi['YetkiyiVeren']>;
+  /** The share on the side of who gave the authority. */
+  hisseID: Id | null;
+  farkliMalikControl: boolean;
+}
+
+/** The owner stands in it; `grantorAsOwner` puts in his place who gave the authority. */
+export function CreateYetkiliTasinmazModel(
+  row: YetkiliHisseKaydi,
+  differs: Partial<YetkiliTasinmazModel> = {},
+): YetkiliTasinmazModel {
+  const { TasinmazData: estate, Malik: owner } = row;
+  const unit = estate.BagimsizBolum;
+  return {
+    ada: estate.Ada || 0,
+    bbArsaPay: unit?.ArsaPay ?? null,
+    bbArsaPayda: unit?.ArsaPayda ?? null,
+    bbBlok: unit?.Blok ?? null,
+    bbGiris: unit?.Giris ?? null,
+    bbKat: unit?.Kat ?? null,
+    bbNo: unit?.No ?? null,
+    il: estate.Il,
+    ilId: estate.IlID,
+    ilce: estate.Ilce,
+    ilceId: estate.IlceID,
+    kurum: estate.Kurum,
+    kurumId: estate.KurumID,
+    mahalle: estate.Mahalle,
+    mahalleId: estate.MahalleID,
+    nitelik: estate.Nitelik,
+    parsel: estate.Parsel,
+    ustZeminId: estate.UstZeminID,
+    zeminHisseId: row.ID,
+    zeminId: estate.ID,
+    zeminTipAciklama: estate.ZeminTipAciklama,
+    yuzolcum: roundedArea(estate.Yuzolcum),
+    zeminCilt: estate.ZeminCilt,
+    zeminSayfa: estate.ZeminSayfa,
+    zeminTapuBolumDurum: estate.ZeminTapuBolumDurum,
+    zeminTapuBolumDurumAciklama: estate.ZeminTapuBolumDurumAciklama,
+    malikOzetBilgi: row.MalikOzetBilgi,
+    seciliMi: estate.seciliMi,
+    ID: row.ID || null,
+    malikId: owner.ID,
+    malikAdi: owner.Ad,
+    malikBabaAdi: owner.BabaAd,
+    malikSoyad: owner.Soyad,
+    malikTcNo: owner.TCKimlikNo,
+    malikPhone: row.UserData.phone,
+    TakyidatGorebilir: null,
+    BasvuruYapabilir: null,
+    YetkiyiVeren: {},
+    hisseID: null,
+    farkliMalikControl: false,
+    ...differs,
+  };
+}
+
+/** His full name stands in the first name. */
+export const grantorAsOwner = (row: YetkiliHisseKaydi): Partial<YetkiliTasinmazModel> => ({
+  malikAdi: row.YetkiVerenAdSoyad || null,
+  malikBabaAdi: null,
+  malikSoyad: ' ',
+  malikTcNo: row.YetkiVerenKimlikNo || null,
+  malikPhone: row.YetkiVerenGSM || null,
+});
