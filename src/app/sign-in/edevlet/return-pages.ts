@@ -5,7 +5,7 @@ import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { injectEnterPortal } from '../enter-portal';
-import { injectOneAtATime } from '../one-at-a-time';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { injectToken, withToken } from './gateway-token';
 
 /** Finds out where somebody whom the gateway sent back goes next; the page itself shows nothing. */

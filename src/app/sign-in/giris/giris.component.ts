@@ -31,9 +31,9 @@ import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { EdevletpopupComponent } from '../edevlet/edevletpopup.component';
 import { injectEnterPortal } from '../enter-portal';
-import { EnterOnce, ErrorsOnceTouched, inOrder, NextField } from '../fields';
+import { EnterOnce, ErrorsOnceTouched, inOrder, NextField } from '../../shared/forms/fields';
 import { SignInFrameComponent } from '../frame/sign-in-frame.component';
-import { injectOneAtATime } from '../one-at-a-time';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 
 /** Citizens and corporate users sign in here, with a password or by way of the e-government gateway. */
 @Component({

@@ -12,8 +12,8 @@ import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { mask } from '../../shared/forms/mask';
 import { injectEnterPortal } from '../enter-portal';
-import { EnterOnce, inOrder } from '../fields';
-import { injectOneAtATime } from '../one-at-a-time';
+import { EnterOnce, inOrder } from '../../shared/forms/fields';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 
 /** Call-centre agents sign in here; they know the address, no page links to it. */
 @Component({

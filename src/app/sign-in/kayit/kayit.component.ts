@@ -24,9 +24,9 @@ import { PasswordValidation } from '../../shared/forms/password-validation';
 import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
 import { injectToken } from '../edevlet/gateway-token';
 import { injectEnterPortal } from '../enter-portal';
-import { EnterOnce, inOrder } from '../fields';
+import { EnterOnce, inOrder } from '../../shared/forms/fields';
 import { SignInFrameComponent } from '../frame/sign-in-frame.component';
-import { injectOneAtATime } from '../one-at-a-time';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 
 const field = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });

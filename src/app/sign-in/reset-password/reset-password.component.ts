@@ -18,8 +18,8 @@ import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
-import { EnterOnce } from '../fields';
-import { injectOneAtATime } from '../one-at-a-time';
+import { EnterOnce } from '../../shared/forms/fields';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 
 /** Who has forgotten his password gets a new one on his phone. */
 @Component({

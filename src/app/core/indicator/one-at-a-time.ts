@@ -1,6 +1,6 @@
 import { inject } from '@angular/core';
 import { defer, EMPTY, finalize, Observable } from 'rxjs';
-import { IndicatorService } from '../core/indicator/indicator.service';
+import { IndicatorService } from './indicator.service';
 
 /** Covers the screen while an answer is awaited, and ignores what a hurried thumb asks meanwhile. */
 export function injectOneAtATime() {
