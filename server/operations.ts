@@ -10,6 +10,7 @@ import { menu } from './areas/menu.ts';
 import { mesaj } from './areas/mesaj.ts';
 import { oturum } from './areas/oturum.ts';
 import { pano } from './areas/pano.ts';
+import { profil } from './areas/profil.ts';
 import { projeler } from './areas/projeler.ts';
 import { sozlesmeler } from './areas/sozlesmeler.ts';
 import { tapu } from './areas/tapu.ts';
@@ -33,6 +34,7 @@ export const operations: Operations = {
   ...mesaj,
   ...oturum,
   ...pano,
+  ...profil,
   ...projeler,
   ...sozlesmeler,
   ...tapu,

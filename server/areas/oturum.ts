@@ -1,6 +1,6 @@
 import type { OturumCevabi } from '../../src/app/core/api/records.ts';
-import { text } from '../body.ts';
-import { fetched, open, refusal, type Operations } from '../operation.ts';
+import { oneOf, text } from '../body.ts';
+import { fetched, open, refusal, signedIn, type Operations } from '../operation.ts';
 import { newPassword, passwords } from '../passwords.ts';
 
 /** /auth: getting a session and renewing it. */
@@ -41,6 +41,18 @@ export const oturum: Operations = {
       message: `Yeni şifreniz, sonu ${person.cep.slice(-2)} olan cep telefonunuza SMS ile gönderildi. Bundan sonra onunla giriş yapın.`,
     };
   }),
+
+  // call-centre agents act for citizens, in a session of the citizen's own
+  '/auth/changeToken': signedIn(
+    { vekaletKullaniciTcKimlikNo: text, vekaletKullaniciPortal: oneOf('Vatandas') },
+    ({ vekaletKullaniciTcKimlikNo, vekaletKullaniciPortal }, { state }): OturumCevabi => {
+      const citizen = state.world.userOf(vekaletKullaniciTcKimlikNo, vekaletKullaniciPortal);
+      return citizen
+        ? { success: true, ...state.sessions.start(citizen) }
+        : refusal('Bu kimlik numarasıyla bir vatandaş hesabı bulunamadı.');
+    },
+    'Hatvox',
+  ),
 
   '/auth/access-token': fetched(
     open({}, (_, { state, headers }): OturumCevabi => {

@@ -98,5 +98,5 @@ export interface ProfilKaydi {
   Soyadi: string;
   gsm: string;
   phone: string | null;
-  email: string;
+  email: string | null;
 }
