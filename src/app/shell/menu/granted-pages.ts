@@ -3,7 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { defaultIfEmpty, map, Observable, of } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { KullaniciMenusu } from '../../core/api/records-site';
-import { inBackground } from '../in-background';
+import { inBackground } from '../../core/api/in-background';
 import { menuTree } from './menu.model';
 
 /** The pages that the server grants the user. It is asked once a sign-in; the window remembers the answer. */

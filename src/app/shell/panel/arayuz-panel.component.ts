@@ -24,7 +24,7 @@ import { injectDialogs } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
 import { Question } from '../../core/messages/confirm-dialog.component';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
-import { inBackground } from '../in-background';
+import { inBackground } from '../../core/api/in-background';
 import { Layout, LAYOUT } from '../layout';
 import { injectLeaving } from '../leaving';
 import { GrantedPages } from '../menu/granted-pages';

@@ -12,7 +12,7 @@ import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { TranslatorService } from '../../core/translation/translator.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
-import { inBackground } from '../in-background';
+import { inBackground } from '../../core/api/in-background';
 
 @Component({
   selector: 'app-language-menu',

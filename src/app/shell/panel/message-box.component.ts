@@ -11,7 +11,7 @@ import { GenelService } from '../../core/api/genel.service';
 import { SmsLogKaydi } from '../../core/api/records-site';
 import { GlobalService } from '../../core/global.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
-import { inBackground } from '../in-background';
+import { inBackground } from '../../core/api/in-background';
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
 

@@ -12,7 +12,7 @@ import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { SiteMenusu } from '../../core/api/records-site';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
-import { inBackground } from '../in-background';
+import { inBackground } from '../../core/api/in-background';
 import { LanguageMenuComponent } from '../panel/language-menu.component';
 import { openIfOutside, routeOf } from './menu-address';
 import { injectOpenDocument } from './open-document';
