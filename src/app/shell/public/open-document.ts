@@ -1,8 +1,17 @@
-import { inject } from '@angular/core';
-import { MessageService } from '../../core/messages/message.service';
+import { injectDialogs } from '../../core/dialogs';
+import { injectCodeFetcher } from '../../shared/liste/fetch-code';
 
 /** Opens a registered document by the code printed on it. For everyone who has such a code. */
 export function injectOpenDocument(): (code: string) => void {
-  const messages = inject(MessageService);
-  return () => messages.showInfo('app_header_ts_1');
+  const dialogs = injectDialogs();
+  const fetchCode = injectCodeFetcher();
+  return (code) => {
+    fetchCode(
+      () =>
+        import('../../screens/real-estate/documents/captcha-dialog/captcha-dialog.component').then(
+          (m) => m.CaptchaDialogComponent,
+        ),
+      (screen) => dialogs.open(screen, { file_uuid: code }, { width: '400px' }),
+    );
+  };
 }

@@ -1,0 +1,47 @@
+import type { Content, Size, TableCell } from 'pdfmake/interfaces';
+import { greyRule } from '../page-frame';
+import { cell, fitted, headerCell } from '../tables';
+
+/** Whatever no longer holds is struck through. */
+export const struckIfPassive = ({ TapuBolumDurum }: { TapuBolumDurum?: string }): object =>
+  TapuBolumDurum === 'Pasif' ? { decoration: 'lineThrough', decorationColor: 'red' } : {};
+
+/** The cells of an entry. The last one tells how it ended, where the section has such a column. */
+export function entryRow(
+  entry: { TapuBolumDurum?: string },
+  texts: (string | null | undefined)[],
+  { ends = false, border }: { ends?: boolean; border?: boolean[] } = {},
+): TableCell[] {
+  const look = { ...struckIfPassive(entry), ...(border && { border }) };
+  return texts.map((text, column) =>
+    cell(text, ends && column === texts.length - 1 ? { ...look, color: 'red' } : look),
+  );
+}
+
+/** A heading of this level is never left alone at the end of a page. */
+export const heading = (text: string, top: number, more: object = {}): Content[] => [
+  { text, style: 'header', headlineLevel: 1, margin: [0, top, 0, 0], ...more },
+  greyRule([0, 0, 0, 10]),
+];
+
+/** A part of the record; without entries there is none. */
+export const section = (
+  title: string,
+  top: number,
+  widths: Size[],
+  headers: string[],
+  rows: TableCell[][],
+): Content[] =>
+  rows.length
+    ? [
+        ...heading(title, top),
+        {
+          table: {
+            ...fitted(widths, [headers.map((text) => headerCell(text)), ...rows]),
+            headerRows: 1,
+            keepWithHeaderRows: 1,
+            dontBreakRows: true,
+          },
+        },
+      ]
+    : [];

@@ -1,0 +1,167 @@
+import type { Content, TableCell } from 'pdfmake/interfaces';
+import type { TapuBilgisi, TapuSerhi } from '../../../../core/api/records-title';
+import { isReadable, readDayFirst } from '../../../../core/text/dates';
+import { cell, headerCell } from '../tables';
+import { mortgages } from './mortgages';
+import { recordTable } from './record-table';
+import { entryRow, heading, section } from './section';
+import { placeName, share, shareOfArea, transaction, withDecimals } from './values';
+
+/** In what the documents that show a title record differ. */
+export interface TitleRecordOptions {
+  /** Who had the record made; printed where an appraiser has paid for it. */
+  madeBy: string;
+  /** Whether annotations, annexes and mortgages are shown. */
+  encumbrances: boolean;
+  /** Whether the name of the place is shown, or "-". */
+  locality: boolean;
+  /** How an owner's summary is shown. */
+  owner: (summary: string) => string;
+  /** What an annotation on a share tells of that share. */
+  annotatedShare: {
+    header: string;
+    text: (share: { ID: string; MalikOzetBilgi: string }) => string;
+  };
+}
+
+/** All that the register knows of a real estate, as the content of a document. */
+export function titleRecord(answer: TapuBilgisi, options: TitleRecordOptions): Content[] {
+  const record = {
+    ...answer,
+    Mahalle: placeName(answer.Mahalle),
+    Yuzolcum: answer.Yuzolcum && withDecimals(answer.Yuzolcum),
+  };
+  return [
+    ...payments(record, options.madeBy),
+    { text: 'TAPU KAYIT BİLGİSİ', margin: [0, 8, 0, 0] },
+    recordTable(record, options.locality),
+    ...(options.encumbrances ? ofEstate(record) : []),
+    ...owners(record, options),
+    ...(options.encumbrances ? [...ofShares(record, options), ...mortgages(record)] : []),
+  ];
+}
+
+const founding = 'Tesis Kurum Tarih-Yevmiye';
+const ending = 'Terkin Sebebi-Tarih-Yevmiye';
+
+function payments({ DegerlemeciOdemeBilgisi = [] }: TapuBilgisi, madeBy: string): Content[] {
+  if (!DegerlemeciOdemeBilgisi.length) return [];
+  const rows = DegerlemeciOdemeBilgisi.map(({ EOdemeSeriNo, OdemeBilgi, BasvuruSiraNo }) =>
+    [EOdemeSeriNo, OdemeBilgi[0]?.DekontNo, BasvuruSiraNo].map((text) => cell(text)),
+  );
+  const headers = ['Makbuz No', 'Dekont No', 'Başvuru No'].map((text) => headerCell(text));
+  return [
+    ...heading(`Kaydı Oluşturan: ${madeBy}`, 16),
+    { table: { widths: ['*', '*', '*'], headerRows: 1, body: [headers, ...rows] } },
+  ];
+}
+
+const ofEstate = (record: TapuBilgisi): Content[] => [
+  ...section(
+    'TAŞINMAZA AİT ŞERH BEYAN İRTİFAK BİLGİLERİ',
+    8,
+    [60, 390, 100, 100, 60],
+    ['Ş/B/İ', 'Açıklama', 'Malik/Lehtar', founding, ending],
+    newestFirst(record.TasinmazSerhBeyanlar).map((entry) => annotation(entry)),
+  ),
+  ...section(
+    'EKLENTİ BİLGİLERİ',
+    8,
+    [60, 80, 400, 180],
+    ['Sistem No', 'Tip', 'Tanım', founding],
+    record.TasinmazEklenti.map((entry) =>
+      entryRow(entry, [entry.ID, entry.Tip, entry.Tanim, entry.Tesis]),
+    ),
+  ),
+  ...section(
+    'MUHDESAT BİLGİLERİ',
+    8,
+    [70, 80, 400, 100, 60],
+    ['Sistem No', 'Tip', 'Tanım', founding, ending],
+    record.TasinmazMuhdesat.map((entry) =>
+      entryRow(entry, [entry.ID, entry.Tip, entry.Tanim, entry.Tesis, entry.Terkin], {
+        ends: true,
+      }),
+    ),
+  ),
+  ...section(
+    'TEFERRUAT BİLGİLERİ',
+    8,
+    [60, 290, 100, 100, 60, 100],
+    ['Sistem No', 'Tip', 'Tanım', 'Adet', 'Deger', founding],
+    record.TasinmazTeferruat.map((entry) => {
+      const { ID, Aciklama, Adet, Deger, DegerBirim, Tesis } = entry;
+      const worth = `${Deger ?? ''} ${DegerBirim ?? ''}`;
+      return entryRow(entry, [ID, Aciklama, Aciklama, Adet, worth, Tesis]);
+    }),
+  ),
+];
+
+const owners = (record: TapuBilgisi, { owner }: TitleRecordOptions): Content[] =>
+  section(
+    'MÜLKİYET BİLGİLERİ',
+    16,
+    [80, 210, 60, 60, 60, 60, 80, 80],
+    [
+      '(Hisse) Sistem No',
+      'Malik',
+      'El Birliği No',
+      'Hisse Pay/Payda',
+      'Metrekare',
+      'Toplam Metrekare',
+      'Edinme Sebebi-Tarih-Yevmiye',
+      ending,
+    ],
+    record.Hissedar.map((entry) => {
+      const { ID, MalikOzetBilgi, ElbirligiNo, HissePay, HissePayda } = entry;
+      const texts = [
+        ID,
+        owner(MalikOzetBilgi),
+        ElbirligiNo,
+        share(HissePay, HissePayda),
+        shareOfArea(record.Yuzolcum, HissePay, HissePayda),
+        record.Yuzolcum,
+        transaction(entry.TesisIslem, '-'),
+        transaction(entry.TerkinIslem, '.'),
+      ];
+      return entryRow(entry, texts, { ends: true });
+    }),
+  );
+
+const ofShares = (record: TapuBilgisi, { annotatedShare }: TitleRecordOptions): Content[] =>
+  section(
+    'MÜLKİYETE AİT ŞERH BEYAN İRTİFAK BİLGİLERİ',
+    16,
+    [40, 230, 70, 220, 100, 50],
+    ['Ş/B/İ', 'Açıklama', annotatedShare.header, 'Malik/Lehtar', founding, ending],
+    record.HisseSerh.flatMap((entry) => {
+      const own = annotatedShare.text(entry.Hissedar);
+      if (!entry.UstSerhBeyanlar.length) return [annotation(entry, own)];
+      // an annotation and those above it stand in one box
+      const above = entry.UstSerhBeyanlar.map((upper) => {
+        const [kind, ...rest] = annotation(upper, entry.Hissedar.ID, [true, false, true, true]);
+        return [{ ...(kind as object), alignment: 'right' } as TableCell, ...rest];
+      });
+      return [annotation(entry, own, [true, true, true, false]), ...above];
+    }),
+  );
+
+/** `annotatedShare` only stands where shares are annotated. */
+function annotation(entry: TapuSerhi, annotatedShare?: string, border?: boolean[]): TableCell[] {
+  const { Tip, Aciklama, MalikLehtar, Tesis, Terkin } = entry;
+  const between = annotatedShare === undefined ? [] : [annotatedShare];
+  const texts = [Tip, Aciklama, ...between, MalikLehtar, Tesis, Terkin];
+  return entryRow(entry, texts, { ends: true, ...(border && { border }) });
+}
+
+/** Those without a date stand last. */
+function newestFirst(entries: TapuSerhi[]): TapuSerhi[] {
+  const time = ({ Tesis }: TapuSerhi) => {
+    const date = readDayFirst(Tesis.split(' - ')[1] ?? '', '-');
+    return isReadable(date) ? date.getTime() : -Infinity;
+  };
+  return entries
+    .map((entry) => ({ entry, time: time(entry) }))
+    .sort((a, b) => (a.time === b.time ? 0 : b.time - a.time))
+    .map(({ entry }) => entry);
+}
