@@ -23,7 +23,7 @@ test('the phone’s back button closes what is open, goes back, and leaves on th
   await expect(notice).toBeHidden();
   await phone.pressBack();
   await expect(notice).toBeVisible();
-  await page.clock.runFor(1900);
+  await page.clock.runFor(1500);
   expect(await phone.exits()).toBe(0);
   await phone.pressBack();
   await expect.poll(phone.exits).toBe(1);

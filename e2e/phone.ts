@@ -10,7 +10,7 @@ interface Call {
   callbackId: string;
   pluginId: string;
   methodName: string;
-  options: { eventName?: string };
+  options?: { eventName?: string; url?: string };
 }
 interface Bridged {
   androidBridge: { postMessage: (call: string) => void };
@@ -24,27 +24,45 @@ export async function onPhone(page: Page) {
     const phone = window as unknown as Bridged;
     phone.calls = [];
     phone.androidBridge = { postMessage: (call) => phone.calls.push(JSON.parse(call) as Call) };
-    const methods = [{ name: 'addListener' }, { name: 'exitApp', rtype: 'promise' }];
-    phone.Capacitor = { PluginHeaders: [{ name: 'App', methods }] };
+    const method = (name: string) => ({ name, rtype: 'promise' });
+    phone.Capacitor = {
+      PluginHeaders: [
+        { name: 'App', methods: [{ name: 'addListener' }, method('exitApp')] },
+        { name: 'Browser', methods: [method('open'), method('close')] },
+      ],
+    };
   });
   await page.addInitScript(readFileSync(script, 'utf8'));
 
   const calls = () => page.evaluate(() => (window as unknown as Bridged).calls);
+  const tell = async (event: string, data: object) => {
+    await page.waitForFunction(
+      (name) => (window as unknown as Bridged).calls.some((c) => c.options?.eventName === name),
+      event,
+    );
+    await page.evaluate(
+      ([name, data]) => {
+        const phone = window as unknown as Bridged;
+        for (const call of phone.calls.filter((c) => c.options?.eventName === name)) {
+          phone.Capacitor.fromNative?.({ ...call, save: true, success: true, data });
+        }
+      },
+      [event, data] as const,
+    );
+  };
   return {
     /** How often the application has asked to be closed. */
     exits: async () => (await calls()).filter((call) => call.methodName === 'exitApp').length,
 
+    /** The page that stands open in the phone's browser. */
+    browser: async () =>
+      (await calls()).findLast((call) => call.pluginId === 'Browser')?.options?.url,
+
     async pressBack() {
-      await page.waitForFunction(() =>
-        (window as unknown as Bridged).calls.some((c) => c.options.eventName === 'backButton'),
-      );
-      await page.evaluate(() => {
-        const phone = window as unknown as Bridged;
-        for (const call of phone.calls.filter((c) => c.options.eventName === 'backButton')) {
-          const data = { canGoBack: history.length > 1 };
-          phone.Capacitor.fromNative?.({ ...call, save: true, success: true, data });
-        }
-      });
+      await tell('backButton', { canGoBack: await page.evaluate(() => history.length > 1) });
     },
+
+    /** Another application opens a link of this one's. */
+    openLink: (url: string) => tell('appUrlOpen', { url }),
   };
 }

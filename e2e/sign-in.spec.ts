@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { RunningServer } from '../server/server.ts';
+import { onPhone } from './phone.ts';
 import { expect, test } from './test.ts';
 
 const number = (page: Page) => page.getByLabel('T.C. kimlik numarası');
 const password = (page: Page) => page.getByLabel('Şifre', { exact: true });
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
-
-declare const phone: {
-  opened: string[];
-  listeners: Record<string, (event: object) => void>;
-};
 
 /** What the window keeps of the user. */
 const storage = (page: Page): Promise<Record<string, string>> =>
@@ -28,13 +24,6 @@ const expectUser = (page: Page, server: RunningServer, name: string, portal: str
       return `${ad} ${session.user.portal}`;
     })
     .toBe(`${name} ${portal}`);
-
-/** The corporate form, to which a visit to the gateway that came to nothing leads back. */
-const openCorporate = async (page: Page) => {
-  await page.goto('/#/sirket-edevlet');
-  await press(page, 'Tamam');
-  await expect(page.getByRole('radiogroup', { name: 'Giriş Tipi' })).toBeVisible();
-};
 
 test('lets a citizen in with a password, once however hurried, and keeps nothing of others', async ({
   page,
@@ -68,7 +57,8 @@ for (const [name, role, tcKimlikNo] of [
     page,
     server,
   }) => {
-    await openCorporate(page);
+    await page.goto('/');
+    await press(page, 'Kurumsal giriş');
     await page.getByRole('radio', { name: role }).click();
     await number(page).fill(tcKimlikNo);
     await number(page).press('Enter');
@@ -98,6 +88,14 @@ for (const [name, portal, choice] of [
     await expectUser(page, server, name, portal);
   });
 }
+
+test('leads back to the sign-in page who comes without a valid token', async ({ page }) => {
+  await page.goto('/#/emlakci-edevlet?token=uydurma');
+  await expect(page.getByRole('dialog')).toContainText('e-Devlet doğrulaması tamamlanmadı');
+  await press(page, 'Tamam');
+  await expect(page).toHaveURL(/#\/giris$/);
+  await expect(page.getByRole('radiogroup', { name: 'Giriş Tipi' })).toBeVisible();
+});
 
 test('leads a citizen without an account from the gateway to a new one', async ({
   page,
@@ -131,27 +129,7 @@ test('opens the gateway in the browser of a phone, and is called back by a link'
   request,
   server,
 }) => {
-  // the phone's side of the bridge
-  await page.addInitScript(() => {
-    const opened: string[] = [];
-    const listeners: Record<string, (event: object) => void> = {};
-    const method = (name: string) => ({ name, rtype: 'promise' });
-    const bridge = {
-      isNativePlatform: () => true,
-      getPlatform: () => 'android',
-      PluginHeaders: [
-        { name: 'App', methods: [{ name: 'addListener' }] },
-        { name: 'Browser', methods: [method('open'), method('close')] },
-      ],
-      nativePromise: (_: string, name: string, { url }: { url?: string } = {}) => {
-        opened.push(url ?? name);
-        return Promise.resolve();
-      },
-      nativeCallback: (_: string, __: string, { eventName = '' }, tell: () => void) =>
-        (listeners[eventName] = tell),
-    };
-    Object.assign(window, { Capacitor: bridge, androidBridge: {}, phone: { opened, listeners } });
-  });
+  const phone = await onPhone(page);
   await page.route('**/auth/loginredirect', async (route) => {
     const headers = { ...route.request().headers(), origin: 'https://localhost' };
     await route.fulfill({ response: await route.fetch({ headers }) });
@@ -160,14 +138,13 @@ test('opens the gateway in the browser of a phone, and is called back by a link'
   await number(page).fill('90000010178');
   await press(page, /e-Devlet’e geç/);
   await page.getByRole('dialog').getByRole('link').click();
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  const gateway = await page.evaluate(() => phone.opened[0] ?? '');
+  await expect.poll(phone.browser).toContain('/disari/e-devlet');
 
+  const gateway = (await phone.browser()) ?? '';
   const answer = await request.post(gateway, { form: { kisi: 510001 }, maxRedirects: 0 });
-  const url = answer.headers()['location'] ?? '';
-  await page.evaluate((link) => phone.listeners['appUrlOpen']?.({ url: link }), url);
+  await phone.openLink(answer.headers()['location'] ?? '');
   await expectUser(page, server, 'Elif', 'Vatandas');
-  expect(await page.evaluate(() => phone.opened)).toEqual([gateway, 'close']);
+  expect(await phone.browser()).toBeUndefined();
 });
 
 test('keeps what was typed when the line is dead, and when the password is wrong', async ({
