@@ -1,5 +1,5 @@
 import { Routes } from '@angular/router';
-import { signedIn } from './core/session/aktif-kullanici.guard';
+import { signedIn } from './core/session/signed-in';
 import { publicLayout, publicRoutes } from './shell/public/public.routes';
 import { tokenOutOfAddress } from './sign-in/edevlet/gateway-token';
 

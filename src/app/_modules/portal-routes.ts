@@ -1,5 +1,5 @@
 import { CanActivateFn, Route, Routes } from '@angular/router';
-import { signedIn } from '../core/session/aktif-kullanici.guard';
+import { signedIn } from '../core/session/signed-in';
 
 /** The pages of a portal. Its guard sends users without a phone number to their profile, which therefore has no such rule. */
 export const portalRoutes = (guard: CanActivateFn, pages: Route[]): Routes =>

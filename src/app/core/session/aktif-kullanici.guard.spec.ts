@@ -5,7 +5,7 @@ import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
 import { environment } from '../../../environments/environment';
 import { GlobalService } from '../global.service';
-import { signedIn } from './aktif-kullanici.guard';
+import { signedIn } from './signed-in';
 
 @Component({ template: 'page' })
 class Page {}

@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { CanActivateFn, Router, UrlTree } from '@angular/router';
+import { Router, UrlTree } from '@angular/router';
 import { defaultIfEmpty, map, Observable, tap } from 'rxjs';
 import { AktifKullaniciModel } from '../aktif-kullanici.model';
 import { GenelService } from '../api/genel.service';
@@ -26,8 +26,6 @@ export class AktifKullaniciGuard {
     );
   }
 }
-
-export const signedIn: CanActivateFn = () => inject(AktifKullaniciGuard).canActivate();
 
 /** The page doesn't wait for the parameters of the user's portal. When they fail to come, the next navigation asks again. */
 export function loadParameters(genelService: GenelService, globalService: GlobalService): void {
