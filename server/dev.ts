@@ -33,6 +33,7 @@ pages.on('data', function told(text: Buffer) {
   console.log(`
 Morvela: http://localhost:${port}
 Sign in as Elif Sarıdal, 90000010178, password Morvela1. server/data/land/README.md lists the others.
+A document to check by its code: http://localhost:${port}/?belge=48172036
 Every portal by way of the e-government gateway: http://localhost:${port}${gatewayAddress}
 `);
 });

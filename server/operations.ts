@@ -1,4 +1,5 @@
 import { basvuruBelge } from './areas/basvuru-belge.ts';
+import { belge } from './areas/belge.ts';
 import { captcha } from './areas/captcha.ts';
 import { dil } from './areas/dil.ts';
 import { dosya } from './areas/dosya.ts';
@@ -23,6 +24,7 @@ import type { Operations } from './operation.ts';
 /** All that the server answers, one line an area. */
 export const operations: Operations = {
   ...basvuruBelge,
+  ...belge,
   ...captcha,
   ...dil,
   ...dosya,

@@ -376,8 +376,14 @@ export interface Proxy {
 }
 
 export interface RegisteredDocument {
+  id: number;
   kod: string;
   belge: unknown;
+  /** The person or organisation for whom it was made. */
+  kayitEdenId: number;
+  /** Of a document that was paid for. */
+  belgeTalebiId?: number;
+  qrURL?: string | null;
 }
 
 export interface Registration {
