@@ -41,6 +41,7 @@ export type TriedRecord = (typeof records)[number];
 
 export function find(text: string): TriedRecord[] {
   const wanted = text.trim().toLocaleLowerCase('tr');
+  if (!wanted) return records;
   return records.filter((record) =>
     [record.il, record.ilce, record.mahalle, record.nitelik, record.zeminId].some((value) =>
       String(value).toLocaleLowerCase('tr').startsWith(wanted),

@@ -28,7 +28,7 @@ export function cellText(
 ): string {
   const value = field(row, column.key);
   if (!value) return ' ';
-  const text = translate(textOf(value));
+  const text = typeof value === 'string' ? translate(value) : textOf(value);
   return column.maxLength && text.length > column.maxLength
     ? `${text.slice(0, column.maxLength).trim()}...`
     : text;

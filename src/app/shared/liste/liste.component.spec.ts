@@ -222,3 +222,63 @@ it('selects a single row by itself at the start and after a reset search, not af
   await show(4);
   expect(said()).toEqual(['1 4']);
 });
+
+describe('in an ordinary browser', () => {
+  beforeEach(() => (environment.isMobile = false));
+  afterEach(() => (environment.isMobile = true));
+
+  it('shows a table, whose rows tell what is special about them', async () => {
+    const fixture = TestBed.createComponent<ListeComponent<object>>(ListeComponent);
+    const func = vi.fn();
+    const settings = {
+      columns: [{ key: 'ad', value: 'Kurum Adı', maxLength: 3 }, { key: 'git' }],
+      rowButtons: [
+        { column: 'git', icon: 'icon_info', dynamicTitle: 'neden', func },
+        { column: 'git', icon: 'icon_info', condition: { field: 'tip', values: [7] }, func },
+      ],
+      dataSource: [
+        { ad: 'Uzun bir ad', durum: 0, neden: 'Kapalı', Silindi: '1' },
+        { ad: 0, durum: '0', tip: 7, BoldRow: true },
+      ],
+      showActives: true,
+      activeColumn: 'durum',
+      showDeletedOpaque: true,
+      showEditIcon: true,
+    };
+    for (const [name, value] of Object.entries(settings))
+      fixture.componentRef.setInput(name, value);
+    await fixture.whenStable();
+    const element = fixture.nativeElement as HTMLElement;
+    const look = (row: Element) => [
+      row.className.trim(),
+      [...row.children].map((cell) => cell.textContent.trim()).join('|'),
+      [...row.querySelectorAll<HTMLInputElement>('input')].map((box) => box.checked),
+      [...row.querySelectorAll('button')].map((button) => [button.ariaLabel, button.disabled]),
+    ];
+    expect([...element.querySelectorAll('tr')].map(look)).toEqual([
+      ['', 'app_liste_html_12|Kurum Adı|-|', [], []],
+      [
+        'active opaque',
+        '|Uzu...||',
+        [true],
+        [
+          ['Kapalı', true],
+          ['app_liste_html_5', true],
+        ],
+      ],
+      [
+        'deactive enableBoldRow',
+        '|||',
+        [true],
+        [
+          ['', false],
+          ['', false],
+          ['app_liste_html_5', false],
+        ],
+      ],
+    ]);
+    expect(element.querySelector('.Kurum-Adi.column.active')?.getAttribute('title')).toBe(
+      'Uzun bir ad',
+    );
+  });
+});

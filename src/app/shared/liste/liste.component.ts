@@ -8,6 +8,7 @@ import {
   Injector,
   input,
   Input,
+  OnInit,
   output,
   signal,
   untracked,
@@ -34,8 +35,8 @@ import { ListTableComponent } from './list-table.component';
 import { LISTE } from './liste';
 import { ListeTarihPipe } from './liste-tarih.pipe';
 import { lastPage, Paging } from './paging';
-import { ProjectDocuments } from './project-documents';
 import { PhoneListComponent } from './phone-list.component';
+import { ProjectDocuments } from './project-documents';
 import { RowOperations } from './row-operations';
 import { Selection } from './selection';
 
@@ -59,7 +60,7 @@ import { Selection } from './selection';
   styleUrl: './liste.component.scss',
   host: { '(window:resize)': 'onResize()' },
 })
-export class ListeComponent<Row extends object> {
+export class ListeComponent<Row extends object> implements OnInit {
   private readonly translate = inject(TranslateService);
   private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
@@ -245,7 +246,11 @@ export class ListeComponent<Row extends object> {
         column.isDate
           ? this.dates.transform(field(row, column.key))
           : this.getCroppedText(column, row),
-      raw: (row: Row) => textOf(field(row, column.key)),
+      /** The whole value, where its text may have been cut. */
+      hint: (row: Row) =>
+        column.isDate
+          ? this.dates.transform(field(row, column.key))
+          : textOf(field(row, column.key)),
     })),
   );
 
@@ -265,6 +270,14 @@ export class ListeComponent<Row extends object> {
         if (this.sAll() && rows?.length === 1 && !searched) this.selection.selectAll(true);
       });
     });
+  }
+
+  /** A list that comes back to its screen finds its search still in force. */
+  ngOnInit(): void {
+    const searchText = this.paging().searchText();
+    if (!searchText.trim()) return;
+    this.searchFormGroup.setValue({ searchText });
+    this.isSearchFormSubmitted = true;
   }
 
   onSearch(): void {
@@ -433,13 +446,13 @@ export class ListeComponent<Row extends object> {
     return !!(row as ListRow).seciliMi;
   }
 
-  getRowMarks(row: Row) {
+  getRowMarks(row: Row): string {
     const { SelectRowBorderPaint, BoldRow } = row as ListRow;
-    return {
-      enableBorderPaint: !!SelectRowBorderPaint,
-      enableBoldRow: !!BoldRow,
-      opaque: this.isDeleted(row),
-    };
+    return [
+      SelectRowBorderPaint ? 'enableBorderPaint' : '',
+      BoldRow ? 'enableBoldRow' : '',
+      this.isDeleted(row) ? 'opaque' : '',
+    ].join(' ');
   }
 }
 

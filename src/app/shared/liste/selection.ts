@@ -21,6 +21,7 @@ export class Selection<Row extends object> {
   private readonly checkShares = injectShareCheck();
 
   private readonly rows = signal<Row[]>([]);
+  private readonly changes = signal(1);
   /** The box for the whole page. */
   readonly isChecked = signal(false);
   readonly isIndeterminate = signal(false);
@@ -35,8 +36,12 @@ export class Selection<Row extends object> {
     this.selectAllIconControl();
   }
 
-  isKept(row: Row): boolean {
-    return keptAmong([row], this.rows()).length > 0;
+  /**
+   * Whether the radio button of a row is marked. Marked is another number after each change: a button
+   * that lost its mark to a refused row gets it back only by a new value.
+   */
+  radioMark(row: Row): number | false {
+    return keptAmong([row], this.rows()).length > 0 && this.changes();
   }
 
   onItemChange(row: Row, selected: boolean, box?: BoxChange): void {
@@ -62,6 +67,7 @@ export class Selection<Row extends object> {
 
   private change(rows: readonly Row[], selected: boolean, showBoxes: () => void): void {
     const report = () => {
+      this.changes.update((count) => count + 1);
       this.list.getCheckedPersistentItemList.emit(this.rows());
       showBoxes();
     };
