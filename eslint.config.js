@@ -3,7 +3,7 @@ import angular from 'angular-eslint';
 import tseslint from 'typescript-eslint';
 
 export default defineConfig([
-  { ignores: ['dist', '.angular', 'playwright-report', 'test-results'] },
+  { ignores: ['android', 'dist', '.angular', 'playwright-report', 'test-results'] },
   {
     files: ['**/*.ts'],
     extends: [

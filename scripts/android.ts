@@ -1,0 +1,29 @@
+import { execFileSync } from 'node:child_process';
+import { cpSync, existsSync, globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+
+/** Builds the application with the given options and makes the Android project of it, or brings that up to date. */
+const run = (file: string, ...options: string[]) =>
+  execFileSync(process.execPath, [`node_modules/${file}`, ...options], { stdio: 'inherit' });
+
+run('@angular/cli/bin/ng.js', 'build', ...process.argv.slice(2));
+run('@capacitor/cli/bin/capacitor', existsSync('android') ? 'sync' : 'add', 'android');
+
+// the template's own pictures would win over ours
+const main = 'android/app/src/main';
+for (const picture of globSync(`${main}/res/drawable*/splash.png`)) rmSync(picture);
+cpSync('scripts/android/res', `${main}/res`, { recursive: true });
+
+// pages outside lead back into the application by links like morvela://vatandas-edevlet
+const links = `
+            <intent-filter>
+                <action android:name="android.intent.action.VIEW" />
+                <category android:name="android.intent.category.DEFAULT" />
+                <category android:name="android.intent.category.BROWSABLE" />
+                <data android:scheme="morvela" />
+            </intent-filter>
+        </activity>`;
+const manifest = `${main}/AndroidManifest.xml`;
+const text = readFileSync(manifest, 'utf8');
+if (!text.includes('android:scheme="morvela"')) {
+  writeFileSync(manifest, text.replace(/\s*<\/activity>/, `\n${links}`));
+}
