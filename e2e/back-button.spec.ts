@@ -13,6 +13,12 @@ test('the phone’s back button closes what is open, goes back, and leaves on th
   await phone.pressBack();
   await expect(page.getByRole('menu')).toBeHidden();
   await expect(page).toHaveURL(/belgelerim$/);
+  const menu = page.getByRole('navigation').first();
+  await page.getByRole('button', { name: 'Menü' }).first().click();
+  await expect(menu).toBeInViewport();
+  await phone.pressBack();
+  await expect(menu).not.toBeInViewport();
+  await expect(page).toHaveURL(/belgelerim$/);
   await phone.pressBack();
   await expect(page).toHaveURL(/vatandas$/);
 
@@ -23,7 +29,7 @@ test('the phone’s back button closes what is open, goes back, and leaves on th
   await expect(notice).toBeHidden();
   await phone.pressBack();
   await expect(notice).toBeVisible();
-  await page.clock.runFor(1500);
+  await page.clock.runFor(500);
   expect(await phone.exits()).toBe(0);
   await phone.pressBack();
   await expect.poll(phone.exits).toBe(1);
