@@ -61,7 +61,7 @@ test('pages and searches the own real estates', async () => {
   const list = async (who: string, sayfaNo: number, aramaMetni: string) => {
     const body = { sayfadakiKayitSayisi: 8, sayfaNo, aramaMetni, filter_type: '' };
     const answer = await ask<TasinmazListesiCevabi>(who, 'AktifKullanicininTasinmazlari', body);
-    const rows = answer.data?.TasinmazList.Tasinmaz.map(({ ZeminID }) => ZeminID);
+    const rows = answer.data?.TasinmazList?.Tasinmaz.map(({ ZeminID }) => ZeminID);
     return [answer.data?.KayitSayisi, rows] as const;
   };
   const [total, last] = await list(osman, 25, '');

@@ -89,7 +89,8 @@ export interface SorgulananTasinmazKaydi extends TasinmazKaydi {
 
 export interface TasinmazSayfasi<Row = TasinmazKaydi> {
   KayitSayisi: number;
-  TasinmazList: { Tasinmaz: Row[] };
+  /** May be missing when nothing was found. */
+  TasinmazList?: { Tasinmaz: Row[] };
 }
 
 /** One page of a list of real estates. */
