@@ -8,10 +8,20 @@ const routes = portalRoutes(KurumGuard, [
     path: '',
     loadComponent: () => import('./kurum-panel.component').then((m) => m.KurumPanelComponent),
   },
-  { path: 'tasinmazlar-liste', loadComponent: notFound },
+  {
+    path: 'tasinmazlar-liste',
+    loadComponent: () =>
+      import('./kurum-tasinmazlari.component').then((m) => m.KurumTasinmazlariComponent),
+  },
   { path: 'tasinmaz-ara', loadComponent: notFound },
   { path: 'yetkili-tasinmaz-sorgula', loadComponent: notFound },
-  { path: 'lehtar-tasinmazlar-liste', loadComponent: notFound },
+  {
+    path: 'lehtar-tasinmazlar-liste',
+    loadComponent: () =>
+      import('./kurum-lehtar-tasinmazlari.component').then(
+        (m) => m.KurumLehtarTasinmazlariComponent,
+      ),
+  },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'tapu-harci-odeme', loadComponent: notFound },

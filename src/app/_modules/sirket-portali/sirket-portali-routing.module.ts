@@ -8,7 +8,11 @@ const routes = portalRoutes(SirketGuard, [
     path: '',
     loadComponent: () => import('./panel-sirket.component').then((m) => m.PanelSirketComponent),
   },
-  { path: 'tasinmazlar-liste', loadComponent: notFound },
+  {
+    path: 'tasinmazlar-liste',
+    loadComponent: () =>
+      import('./sirket-tasinmazlari.component').then((m) => m.SirketTasinmazlariComponent),
+  },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'harc-odeme', loadComponent: notFound },

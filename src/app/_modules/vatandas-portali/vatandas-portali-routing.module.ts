@@ -8,7 +8,11 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
     path: '',
     loadComponent: () => import('./vatandas-panel.component').then((m) => m.VatandasPanelComponent),
   },
-  { path: 'tasinmazlar-liste', loadComponent: notFound },
+  {
+    path: 'tasinmazlar-liste',
+    loadComponent: () =>
+      import('./tasinmazlar-listesi.component').then((m) => m.TasinmazlarListesiComponent),
+  },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'harc-odeme', loadComponent: notFound },

@@ -1,0 +1,57 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { TasinmazKaydi } from '../../core/api/records-land';
+import { KurumTasinmazlariComponent } from './kurum-tasinmazlari.component';
+
+const page = (...rows: Partial<TasinmazKaydi>[]) => ({
+  success: true,
+  data: { KayitSayisi: rows.length, TasinmazList: { Tasinmaz: rows } },
+});
+
+async function open() {
+  const leave = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+  const fixture = TestBed.createComponent(KurumTasinmazlariComponent);
+  const element = fixture.nativeElement as HTMLElement;
+  const http = TestBed.inject(HttpTestingController);
+  await fixture.whenStable();
+  return {
+    leave,
+    answer: async (body: object) => {
+      http.expectOne((request) => request.url.endsWith('/KurumaAitTasinmazlar')).flush(body);
+      await fixture.whenStable();
+    },
+    search: async () => {
+      element.querySelector('form')?.dispatchEvent(new Event('submit'));
+      await fixture.whenStable();
+    },
+    type: (text: string) => {
+      const input = element.querySelector('input');
+      if (!input) throw new Error('No search');
+      input.value = text;
+      input.dispatchEvent(new Event('input'));
+    },
+    text: () => element.textContent,
+  };
+}
+
+it('keeps the rows when a search fails, and shows a share of the land where there is no area', async () => {
+  const { answer, leave, search, text, type } = await open();
+  await answer(page({ Nitelik: 'Park', YuzOlcum: null, BagimsizBolumArsaPay: 250 }));
+  expect(text()).toContain('250');
+  type('x');
+  await search();
+  await answer({ success: false, error: 'Kapalı' });
+  expect(text()).toContain('Park');
+
+  await search();
+  await answer({ success: true, data: { KayitSayisi: 0 } });
+  expect(text()).toContain('app_kurum_tasinmazlari_ts_13');
+  expect(leave).not.toHaveBeenCalled();
+});
+
+it.each([{ success: false }, { success: true }])('goes home on the answer %j', async (refusal) => {
+  const { answer, leave } = await open();
+  await answer(refusal);
+  expect(leave).toHaveBeenCalledWith('/kurum');
+});

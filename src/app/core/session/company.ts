@@ -1,0 +1,22 @@
+/** The company that somebody signed in for, as the entry page has stored it. */
+export interface SirketBilgileri {
+  unvan: string;
+  vergino: string;
+}
+
+/** Nothing where the entry is missing or incomplete. */
+export function readCompany(): SirketBilgileri | undefined {
+  const { unvan, vergino } = stored();
+  return unvan && vergino ? { unvan, vergino } : undefined;
+}
+
+function stored(): Partial<SirketBilgileri> {
+  try {
+    const text = sessionStorage.getItem('SirketBilgileri') ?? '{}';
+    const entry = JSON.parse(text) as { data?: Partial<SirketBilgileri> | null } | null;
+    return entry?.data ?? {};
+  } catch {
+    // no JSON: some other entry page wrote it
+    return {};
+  }
+}

@@ -1,0 +1,118 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { MatSelectChange } from '@angular/material/select';
+import { Router } from '@angular/router';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { defaultIfEmpty, EMPTY, Observable, of, switchMap } from 'rxjs';
+import { TasinmazListesiCevabi } from '../../../core/api/records-land';
+import { MessageService } from '../../../core/messages/message.service';
+import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { CreateTasinmazModel, TasinmazModel } from '../models/tasinmaz.model';
+import { EstateQuery, OwnEstatesSettings } from './own-estates.settings';
+import { printedEstates, shownFields } from './printed-estates';
+
+const nothing: Page<TasinmazModel> = { rows: [], totalCount: 0 };
+
+/** The real estates that belong to the user, or to whom he acts for. */
+@Component({
+  selector: 'app-own-estates',
+  imports: [ListeComponent, MatButton, MatIcon, TranslatePipe, YardimComponent],
+  templateUrl: './own-estates.component.html',
+  host: { class: 'page' },
+})
+export class OwnEstatesComponent {
+  readonly settings = input.required<OwnEstatesSettings>();
+
+  private readonly translate = inject(TranslateService);
+  private readonly messages = inject(MessageService);
+  private readonly router = inject(Router);
+
+  protected readonly paging = new Paging();
+  private readonly rows = injectPages(this.paging, () => this.load());
+  private readonly type = signal<EstateQuery['type']>(undefined);
+  /** What the rows are the answer to. */
+  private readonly answered = signal<EstateQuery | undefined>(undefined);
+  private readonly failed = signal(false);
+
+  /** Missing until there is an answer: an empty list says that the user owns nothing. */
+  protected readonly items = computed(() => this.answered() && this.rows());
+  protected readonly notLoaded = computed(() => this.failed() && !this.items());
+
+  protected readonly columns = computed(() =>
+    this.settings().headings.map((value, place): ListeKolonu => {
+      const key = shownFields[place];
+      const isLong = key === 'nitelik' || key === 'mahalle';
+      return { key, value, showOnCardView: true, maxLength: isLong ? 15 : undefined };
+    }),
+  );
+  protected readonly noRecordMessage = computed(() => {
+    const query = this.answered();
+    const [key, values] = (query && this.settings().noRecordText(query)) ?? [];
+    return key && this.text(key, values);
+  });
+  protected readonly listeIcerik = computed(() => {
+    const headings = this.settings().print?.headings.map((key) => this.text(key));
+    return headings ? printedEstates(headings, this.items() ?? []) : [];
+  });
+
+  protected onLehtarTipiSelectChange({ value }: MatSelectChange): void {
+    const type = this.settings().types?.find(({ key }) => key === value);
+    this.type.set(type && { key: type.key, name: this.text(type.value) });
+    // rows of another kind must not stand under this one's name
+    this.answered.set(undefined);
+    this.paging.load();
+  }
+
+  private load(): Observable<Page<TasinmazModel>> {
+    const { types, ask, errorClearsRows } = this.settings();
+    const { pageSize, page, searchText } = this.paging;
+    const query = {
+      pageSize: pageSize(),
+      page: page(),
+      searchText: searchText(),
+      type: this.type(),
+    };
+    if (types && !query.type) return of(nothing);
+
+    return ask(query).pipe(
+      // no answer, of which the user has been told
+      defaultIfEmpty(undefined),
+      switchMap((answer) => {
+        const found = answer && this.read(answer);
+        this.failed.set(!found);
+        if (!found && this.items()?.length && !(answer && errorClearsRows)) return EMPTY;
+        this.answered.set(found && query);
+        return of(found ?? nothing);
+      }),
+    );
+  }
+
+  private read(answer: TasinmazListesiCevabi): Page<TasinmazModel> | undefined {
+    const { differs, refusal } = this.settings();
+    const { success, data, error, message } = answer;
+    if (!error && refusal && !(success && data)) {
+      this.messages.showError(success ? refusal.withoutData : refusal.refused);
+      void this.router.navigateByUrl(refusal.leadsTo);
+      return undefined;
+    }
+    if (error || !(success || data)) {
+      this.messages.showError(error || message);
+      return undefined;
+    }
+    return {
+      totalCount: data?.KayitSayisi ?? 0,
+      rows: (data?.TasinmazList?.Tasinmaz ?? []).map((row) => ({
+        ...CreateTasinmazModel(row),
+        ...differs?.(row),
+      })),
+    };
+  }
+
+  private text(key: string, values?: object): string {
+    return this.translate.instant(key, values) as string;
+  }
+}
