@@ -1,11 +1,18 @@
 import { Component } from '@angular/core';
-import { YardimComponent } from '../../shared/yardim/yardim.component';
+import { PanelComponent } from '../../screens/tracking/panel/panel.component';
 
 @Component({
   selector: 'app-emlakci-panel',
-  imports: [YardimComponent],
-  host: { class: 'page' },
-  template: `<app-yardim [portal]="yardimKutusu.portal" [icerikKod]="yardimKutusu.icerikKod" />`,
+  imports: [PanelComponent],
+  template: `
+    <app-panel
+      [yardimKutusu]="yardimKutusu"
+      TumBasvurularRouterLink="emlakci/basvuru-takip"
+      BasvuruYapRouterLink="emlakci/basvuru-yap"
+      BelgeAlRouterLink="emlakci"
+      YetkiliTasinmazListeleRouterLink="emlakci/vatandas-yetkilendirdigi-tasinmazlar"
+    />
+  `,
 })
 export class EmlakciPanelComponent {
   protected readonly yardimKutusu = { portal: 'emlakci', icerikKod: 'dashboard' };

@@ -1,11 +1,21 @@
 import { Component } from '@angular/core';
-import { YardimComponent } from '../../shared/yardim/yardim.component';
+import { PanelComponent } from '../../screens/tracking/panel/panel.component';
 
 @Component({
   selector: 'app-kurum-panel',
-  imports: [YardimComponent],
-  host: { class: 'page' },
-  template: `<app-yardim [portal]="yardimKutusu.portal" [icerikKod]="yardimKutusu.icerikKod" />`,
+  imports: [PanelComponent],
+  template: `
+    <app-panel
+      [yardimKutusu]="yardimKutusu"
+      TumBasvurularRouterLink="kurum/basvuru-takip"
+      BasvuruYapRouterLink="kurum/basvuru-yap"
+      BelgeAlRouterLink="kurum/belgelerim"
+      TasinmazlariListeleRouterLink="kurum/tasinmazlar-liste"
+      YetkiliTasinmazListeleRouterLink="kurum/lehtar-tasinmazlar-liste"
+      YetkiliTasinmazText="app_panel_ts_12"
+      YetkiliListeleButtonText="app_panel_ts_13"
+    />
+  `,
 })
 export class KurumPanelComponent {
   protected readonly yardimKutusu = { portal: 'kurum', icerikKod: 'dashboard' };

@@ -1,11 +1,19 @@
 import { Component } from '@angular/core';
-import { YardimComponent } from '../../shared/yardim/yardim.component';
+import { PanelComponent } from '../../screens/tracking/panel/panel.component';
 
 @Component({
   selector: 'app-panel-sirket',
-  imports: [YardimComponent],
-  host: { class: 'page' },
-  template: `<app-yardim [portal]="yardimKutusu.portal" [icerikKod]="yardimKutusu.icerikKod" />`,
+  imports: [PanelComponent],
+  template: `
+    <app-panel
+      [yardimKutusu]="yardimKutusu"
+      TumBasvurularRouterLink="sirket/basvuru-takip"
+      BasvuruYapRouterLink="sirket/basvuru-yap"
+      BelgeAlRouterLink="sirket"
+      TasinmazlariListeleRouterLink="sirket/tasinmazlar-liste"
+      YetkiliTasinmazListeleRouterLink="sirket/yetkilendirildigim-tasinmazlar"
+    />
+  `,
 })
 export class PanelSirketComponent {
   protected readonly yardimKutusu = { portal: 'sirket', icerikKod: 'dashboard' };

@@ -1,11 +1,19 @@
 import { Component } from '@angular/core';
-import { YardimComponent } from '../../shared/yardim/yardim.component';
+import { PanelComponent } from '../../screens/tracking/panel/panel.component';
 
 @Component({
   selector: 'app-vatandas-panel',
-  imports: [YardimComponent],
-  host: { class: 'page' },
-  template: `<app-yardim [portal]="yardimKutusu.portal" [icerikKod]="yardimKutusu.icerikKod" />`,
+  imports: [PanelComponent],
+  template: `
+    <app-panel
+      [yardimKutusu]="yardimKutusu"
+      TumBasvurularRouterLink="vatandas/basvuru-takip"
+      BasvuruYapRouterLink="vatandas/basvuru-yap"
+      BelgeAlRouterLink="vatandas"
+      TasinmazlariListeleRouterLink="vatandas/tasinmazlar-liste"
+      YetkiliTasinmazListeleRouterLink="vatandas/yetkilendirildigim-tasinmazlar"
+    />
+  `,
 })
 export class VatandasPanelComponent {
   protected readonly yardimKutusu = { portal: 'vatandas', icerikKod: 'dashboard' };

@@ -1,0 +1,14 @@
+import { expect, test } from './test.ts';
+
+test('counts what the user has, and takes one rating', async ({ page, signIn }) => {
+  await signIn('90000010178');
+  await expect(page.getByText('Taşınmazlarınız 3')).toBeVisible();
+  await expect(page.getByText('Yetki aldığınız taşınmazlar 1')).toBeVisible();
+  await expect(page.getByText('1 başvurunuz')).toBeVisible();
+
+  await page.getByRole('button', { name: 'İyi' }).click();
+  await expect(page.getByText('Değerlendirmeniz için teşekkür ederiz.')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Morvela için değerlendirmeniz')).toBeVisible();
+  await expect(page.getByRole('button', { name: 'İyi', pressed: true })).toBeDisabled();
+});
