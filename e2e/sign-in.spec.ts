@@ -116,12 +116,17 @@ test('leads a citizen without an account from the gateway to a new one', async (
   expect(await page.evaluate(() => JSON.stringify(history.state))).not.toContain('token');
 
   await page.getByLabel('Cep telefonu').fill('+90 532 111 22 33');
+  await page.getByLabel('Sabit telefon').fill('312 111 22 33');
   await page.getByLabel('E-posta').fill('emre@example.org');
   await password(page).fill('yeni12');
   await page.getByLabel('Şifre (tekrar)').fill('yeni12');
   await press(page, 'Hesap oluştur');
   await expectUser(page, server, 'Emre', 'Vatandas');
-  expect(server.state.world.row('people', 510026).cep).toBe('5321112233');
+  expect(server.state.world.row('people', 510026)).toMatchObject({
+    cep: '5321112233',
+    sabitTel: '3121112233',
+    eposta: 'emre@example.org',
+  });
 });
 
 test('opens the gateway in the browser of a phone, and is called back by a link', async ({

@@ -10,11 +10,11 @@ async function openCorporate() {
   document.body.append(page);
   const http = TestBed.inject(HttpTestingController);
   const find = <T extends Element = HTMLInputElement>(what: string) => page.querySelector<T>(what);
-  const type = async (what: string, text: string) => {
+  const type = async (what: string, text: string, event = 'input') => {
     const field = find(what);
     if (!field) throw new Error(`No ${what}`);
     field.value = text;
-    field.dispatchEvent(new Event('input'));
+    field.dispatchEvent(new Event(event, { bubbles: true }));
     await fixture.whenStable();
   };
   const press = async (text: string) => {
@@ -49,17 +49,26 @@ it('sends nothing without a role or a proper number, and says what is missing', 
 });
 
 it('asks for a password only as long as role and number are those that were found', async () => {
-  const { page, find, type, press, query } = await openCorporate();
+  const { page, find, type, press, sent, query } = await openCorporate();
   await press('Şirket');
   await type(number, '90000010932');
   await query();
   expect(page.textContent).not.toContain('app_giris_html_12');
   expect(page.textContent).not.toContain('app_giris_html_9');
 
-  // a password manager writes the same number once more
-  await type(password, 'Morvela1');
-  await type(number, '90000010932');
+  // as password managers do: the same number once more, and no event but the last
+  await type(number, '90000010932', 'change');
+  await type(password, 'Morvela1', 'change');
+  await press('app_giris_html_10');
+  const [signIn] = sent();
+  expect(signIn?.request.body).toEqual({
+    tcKimlikNo: '90000010932',
+    sifre: 'Morvela1',
+    portal: 'Sirket',
+  });
+  signIn?.flush({ success: false });
   expect(find(password)?.value).toBe('Morvela1');
+
   await type(number, '90000011090');
   expect(find(password)).toBeNull();
   await query();

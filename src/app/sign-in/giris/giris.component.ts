@@ -174,11 +174,9 @@ export class GirisComponent {
     this.onChangeParola(event);
   }
 
-  /** Some password managers fill a field without the event by which forms learn of it. */
+  /** Some password managers fill fields in without the event by which forms learn of it. */
   protected onChangeParola({ target }: Event): void {
-    if (target instanceof HTMLInputElement && target.value !== this.parola.value) {
-      this.parola.setValue(target.value);
-    }
+    target?.dispatchEvent(new Event('input'));
   }
 
   protected onNavigateBack(): void {
