@@ -3,6 +3,8 @@ import { start, type RunningServer } from '../server/server.ts';
 import type { Portal } from '../server/world/tables.ts';
 
 interface Fixtures {
+  /** The build that is shown; `dist/tryout/browser` has the shared parts without their screens. */
+  folder: string;
   /** This test's own server, with a world of its own. */
   server: RunningServer;
   /** Opens the application as somebody who is signed in already. */
@@ -12,8 +14,9 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-  server: async ({}, use) => {
-    const server = await start({ folder: 'dist/morvela/browser' });
+  folder: ['dist/morvela/browser', { option: true }],
+  server: async ({ folder }, use) => {
+    const server = await start({ folder });
     await use(server);
     server.close();
     if (server.wrong.length) throw new Error(`Wrong requests:\n${server.wrong.join('\n')}`);

@@ -7,6 +7,10 @@ import { TryoutComponent } from './tryout.component';
 /** In this build they stand in the place of the application's own. */
 export const AppRoutes: Routes = [
   {
+    path: 'dialogs',
+    loadComponent: () => import('./dialogs.component').then((m) => m.DialogsComponent),
+  },
+  {
     path: '**',
     component: TryoutComponent,
     providers: [
