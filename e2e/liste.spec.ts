@@ -1,15 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
-import { start } from '../server/server.ts';
-import { expect, test as base } from './test.ts';
+import { expect, test } from './test.ts';
 
-/** The page on which the shared list can be tried: a build of its own. */
-const test = base.extend({
-  server: async ({}, use) => {
-    const server = await start({ folder: 'dist/tryout/browser' });
-    await use(server);
-    server.close();
-  },
-});
+// the page on which the shared list can be tried
+test.use({ folder: 'dist/tryout/browser' });
 
 async function drag(page: Page, row: Locator, x: number, y: number) {
   const box = await row.boundingBox();

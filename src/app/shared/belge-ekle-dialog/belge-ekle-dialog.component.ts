@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
 import {
@@ -13,19 +13,20 @@ import { MatFormField, MatLabel } from '@angular/material/form-field';
 import { MatIcon } from '@angular/material/icon';
 import { MatOption, MatSelect } from '@angular/material/select';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { EMPTY, exhaustMap, Observable, startWith, Subject, switchMap, takeUntil, tap } from 'rxjs';
+import { EMPTY, Observable, switchMap, takeUntil, tap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
-import { Id, JsonText } from '../../core/api/records';
+import { readJson } from '../../core/api/json-text';
+import { Id } from '../../core/api/records';
 import {
   BasvuruBelgeleri,
   EklenebilirBelge,
   EklenenBelge,
-  EklenmisBelge,
 } from '../../core/api/records-applications';
 import { DialogScreen } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
 import { IndicatorService } from '../../core/indicator/indicator.service';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { EklenenDosyaModel } from '../../core/upload/eklenen-dosya.model';
 import { acceptedTypes, isDocumentName, isEqualFiles } from '../../core/upload/picked-files';
@@ -79,9 +80,11 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   readonly data = inject<{ selectedItem: { BasvuruId: Id } }>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
+  private readonly destroyRef = inject(DestroyRef);
   private readonly genelService = inject(GenelService);
   private readonly uploadService = inject(UploadService);
   private readonly globalService = inject(GlobalService);
+  private readonly oneAtATime = injectOneAtATime();
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly translate = inject(TranslateService);
@@ -107,26 +110,8 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     { key: 'yardim', value: 'app_belge_ekle_dialog_ts_3', showOnCardView: true },
   ];
 
-  protected readonly add = new Subject<void>();
-  private readonly saved = new Subject<void>();
-
   constructor() {
-    this.saved
-      .pipe(
-        startWith(undefined),
-        switchMap(() =>
-          this.genelService
-            .GetirBelgeListesiForBelgeEkle(null, this.data.selectedItem.BasvuruId)
-            .pipe(this.indicator.whileWaiting()),
-        ),
-        takeUntilDestroyed(),
-      )
-      .subscribe(({ success, data }) => {
-        if (!success) return;
-        if (data) this.show(data);
-        else this.messages.showError('app_belge_ekle_dialog_ts_6');
-      });
-    this.add.pipe(exhaustMap(() => this.belgeEkle())).subscribe();
+    this.getirBelge();
   }
 
   protected getFilesChange(picker: HTMLInputElement, type: BelgeTuru): void {
@@ -146,9 +131,40 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   protected onItemDelete({ dosyaAdi }: BekleyenBelge): void {
     this.pending.update((rows) => rows.filter((row) => row.dosyaAdi !== dosyaAdi));
   }
+
+  protected belgeEkle(): void {
+    const files = this.pending().map(({ dosya }) => dosya);
+    if (!files.length) {
+      this.messages.showWarning('app_belge_ekle_dialog_ts_12');
+      return;
+    }
+    this.oneAtATime(
+      this.uploadService.Upload(files).pipe(
+        // the end of the session closes the dialog, and has its own message
+        takeUntil(this.dialogRef.beforeClosed()),
+        switchMap(({ success, data, message }) => {
+          if (success && data?.length) return this.record(data);
+          this.messages.showError(message || 'app_belge_ekle_dialog_ts_11', true);
+          return EMPTY;
+        }),
+      ),
+    ).subscribe();
+  }
+
+  private getirBelge(): void {
+    this.genelService
+      .GetirBelgeListesiForBelgeEkle(null, this.data.selectedItem.BasvuruId)
+      .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ success, data }) => {
+        if (!success) return;
+        if (data) this.show(data);
+        else this.messages.showError('app_belge_ekle_dialog_ts_6');
+      });
+  }
+
   private show({ eklenmisBelgeler, eklenebilirBelgeler }: BasvuruBelgeleri): void {
     this.attached.set(
-      read<EklenmisBelge>(eklenmisBelgeler).map(({ Adi, BelgeAdi, Tarih, Boyut }) => ({
+      (readJson(eklenmisBelgeler) ?? []).map(({ Adi, BelgeAdi, Tarih, Boyut }) => ({
         belgeAdi: Adi,
         dosyaAdi: BelgeAdi,
         tarih: UtilityFunctions.formatDateJustDate(Tarih),
@@ -156,7 +172,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
       })),
     );
     this.types.set(
-      read<EklenebilirBelge>(eklenebilirBelgeler)
+      (readJson(eklenebilirBelgeler) ?? [])
         .map((type) => this.typeOf(type))
         .sort(UtilityFunctions.compareValues(['belgeadi'])),
     );
@@ -168,24 +184,6 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     // the name in the user's language, so that he finds what he reads
     const name = this.translate.instant(key) as string;
     return { id: known, belgeadi: name === key ? belgeadi : name, yardim, ordesabelgeid };
-  }
-
-  private belgeEkle(): Observable<unknown> {
-    const files = this.pending().map(({ dosya }) => dosya);
-    if (!files.length) {
-      this.messages.showWarning('app_belge_ekle_dialog_ts_12');
-      return EMPTY;
-    }
-    return this.uploadService.Upload(files).pipe(
-      // the end of the session closes the dialog, and has its own message
-      takeUntil(this.dialogRef.beforeClosed()),
-      switchMap(({ success, data, message }) => {
-        if (success && data?.length) return this.record(data);
-        this.messages.showError(message ?? 'app_belge_ekle_dialog_ts_11', true);
-        return EMPTY;
-      }),
-      this.indicator.whileWaiting(),
-    );
   }
 
   /** Files stay in the list until the server has taken them, so that a refused save can be repeated. */
@@ -208,7 +206,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
           if (success) {
             this.messages.showSuccess('app_belge_ekle_dialog_ts_8');
             this.pending.set([]);
-            this.saved.next();
+            this.getirBelge();
           } else {
             this.messages.showError('app_belge_ekle_dialog_ts_7');
           }
@@ -231,6 +229,3 @@ export class BelgeEkleDialogComponent implements DialogScreen<
 }
 
 const someFailed = 'Bazı dosyalar yüklenirken hata alınmıştır.';
-
-const read = <T>(text: JsonText<T[]> | null | undefined): T[] =>
-  text ? (JSON.parse(text) as T[]) : [];
