@@ -1,0 +1,13 @@
+import { Directive, DOCUMENT, ElementRef, inject, input } from '@angular/core';
+
+/** Every key released in a box for one character leads on to the element with this id. */
+@Directive({ selector: 'input[appInputTabFocus]', host: { '(keyup)': 'goOn()' } })
+export class InputTabFocusDirective {
+  readonly appInputTabFocus = input.required<string>();
+  private readonly document = inject(DOCUMENT);
+  private readonly box = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+
+  protected goOn(): void {
+    if (this.box.maxLength === 1) this.document.getElementById(this.appInputTabFocus())?.focus();
+  }
+}

@@ -1,0 +1,135 @@
+import {
+  Component,
+  DestroyRef,
+  ElementRef,
+  inject,
+  OnInit,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatButton } from '@angular/material/button';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogState,
+  MatDialogTitle,
+} from '@angular/material/dialog';
+import { defaultIfEmpty, interval } from 'rxjs';
+import { GenelService } from '../../core/api/genel.service';
+import { ProfilKaydi } from '../../core/api/records-site';
+import { DialogScreen } from '../../core/dialogs';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { InputTabFocusDirective } from './input-tab-focus.directive';
+
+export interface SmsDogrulamaVerisi {
+  /** The new number, ten digits. */
+  gsm: string;
+  /** Stored as soon as the code proves the number. */
+  profileData: ProfilKaydi;
+}
+export interface SmsDogrulamaSonucu {
+  codeVerification: boolean;
+}
+
+const seconds = 100;
+const box = () =>
+  new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.maxLength(1)],
+  });
+
+/**
+ * Sends a code to a new mobile number, and stores the profile with the code that the user types.
+ * It tells the user nothing: closing without a result means that the number isn't proven.
+ */
+@Component({
+  selector: 'app-sms-dogrulama-dialog',
+  imports: [
+    DefaultImageDirective,
+    InputTabFocusDirective,
+    MatButton,
+    MatDialogActions,
+    MatDialogContent,
+    MatDialogTitle,
+    ReactiveFormsModule,
+  ],
+  templateUrl: './sms-dogrulama-dialog.component.html',
+  styleUrl: './sms-dogrulama-dialog.component.scss',
+})
+export class SmsDogrulamaDialogComponent
+  implements OnInit, DialogScreen<SmsDogrulamaVerisi, SmsDogrulamaSonucu>
+{
+  readonly data = inject<SmsDogrulamaVerisi>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, SmsDogrulamaSonucu>>(MatDialogRef);
+  private readonly genelService = inject(GenelService);
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly destroyed = inject(DestroyRef);
+  private readonly firstBox = viewChild<ElementRef<HTMLInputElement>>('box');
+
+  protected readonly codeFormGroup = new FormGroup({
+    code1: box(),
+    code2: box(),
+    code3: box(),
+    code4: box(),
+    code5: box(),
+    code6: box(),
+  });
+  protected readonly boxes = Object.keys(this.codeFormGroup.controls);
+  /** Of the ring, and as many seconds. */
+  protected readonly percent = signal(seconds);
+
+  constructor() {
+    this.dialogRef.updateSize('440px');
+  }
+
+  ngOnInit(): void {
+    this.oneAtATime(this.genelService.SmsVerification(this.data.gsm, 1, '', new Date()))
+      .pipe(defaultIfEmpty({ success: false }), takeUntilDestroyed(this.destroyed))
+      .subscribe(({ success }) => {
+        if (success) this.countDown();
+        else this.close();
+      });
+  }
+
+  protected kodDogrula(): void {
+    if (this.codeFormGroup.invalid) return;
+    const code = Object.values(this.codeFormGroup.getRawValue()).join('');
+    this.oneAtATime(this.genelService.UpdateProfileNoGSM(this.data.profileData, code)).subscribe(
+      ({ success }) => {
+        this.close({ codeVerification: success });
+      },
+    );
+  }
+
+  /** A code that is pasted, or that the keyboard offers, comes as a whole. */
+  protected fillIn(event: InputEvent): void {
+    const code = event.data?.trim() ?? '';
+    if (code.length !== this.boxes.length) return;
+    event.preventDefault();
+    Object.values(this.codeFormGroup.controls).forEach((field, place) => {
+      field.setValue(code.charAt(place));
+    });
+  }
+
+  private countDown(): void {
+    this.firstBox()?.nativeElement.focus();
+    const end = Date.now() + seconds * 1000;
+    interval(1000)
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe(() => {
+        // by the clock: timers stand still while the user reads the SMS in another application
+        this.percent.set(Math.max(0, Math.round((end - Date.now()) / 1000)));
+        if (this.percent() === 0) this.close();
+      });
+  }
+
+  /** Whichever comes first decides: an answer, the end of the time, or the user. */
+  private close(result?: SmsDogrulamaSonucu): void {
+    if (this.dialogRef.getState() === MatDialogState.OPEN) this.dialogRef.close(result);
+  }
+}
