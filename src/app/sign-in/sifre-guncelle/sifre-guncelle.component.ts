@@ -1,0 +1,132 @@
+import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import {
+  FormControl,
+  FormGroup,
+  ReactiveFormsModule,
+  ValidatorFn,
+  Validators,
+} from '@angular/forms';
+import { MatButton } from '@angular/material/button';
+import { MatDialogContent, MatDialogRef, MatDialogState } from '@angular/material/dialog';
+import { MatFormFieldModule } from '@angular/material/form-field';
+import { MatInput } from '@angular/material/input';
+import { TranslatePipe } from '@ngx-translate/core';
+import { finalize } from 'rxjs';
+import { GenelService } from '../../core/api/genel.service';
+import { DialogScreen } from '../../core/dialogs';
+import { MessageService } from '../../core/messages/message.service';
+import { shortestPassword } from '../../core/password-rule';
+import { EnterOnce, inOrder } from '../../shared/forms/fields';
+import { PasswordValidation } from '../../shared/forms/password-validation';
+import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
+
+const password = (...more: ValidatorFn[]) =>
+  new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required, Validators.minLength(shortestPassword), ...more],
+  });
+
+interface Field {
+  name: 'oldPasswordFormGroup' | 'passwordFormGroup' | 'confirmPasswordFormGroup';
+  label: string;
+  /** What is said of each error; several can apply at once. */
+  errors: Record<string, string>;
+}
+
+/** The signed-in user chooses another password. Closes with "OK" once it holds. */
+@Component({
+  selector: 'app-sifre-guncelle',
+  imports: [
+    EnterOnce,
+    MatButton,
+    MatDialogContent,
+    MatFormFieldModule,
+    MatInput,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  templateUrl: './sifre-guncelle.component.html',
+  styleUrl: './sifre-guncelle.component.scss',
+})
+export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
+  readonly data = undefined;
+  readonly dialogRef = inject<MatDialogRef<unknown, 'OK'>>(MatDialogRef);
+  private readonly genelService = inject(GenelService);
+  private readonly messages = inject(MessageService);
+  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
+    read: ElementRef,
+  });
+  private waiting = false;
+
+  protected readonly sifreFormGroup = new FormGroup(
+    {
+      oldPasswordFormGroup: password(),
+      passwordFormGroup: password(SifreIcerikValidator),
+      confirmPasswordFormGroup: password(),
+    },
+    PasswordValidation.MatchPassword,
+  );
+  protected readonly fields: Field[] = [
+    {
+      name: 'oldPasswordFormGroup',
+      label: 'app_sifre_guncelle_component_html_1',
+      errors: {
+        required: 'app_sifre_guncelle_component_html_4',
+        minlength: 'app_sifre_guncelle_component_html_5',
+      },
+    },
+    {
+      name: 'passwordFormGroup',
+      label: 'app_sifre_guncelle_component_html_2',
+      errors: {
+        required: 'app_sifre_guncelle_component_html_4',
+        minlength: 'app_sifre_guncelle_component_html_5',
+        Tr: 'Türkçe karakter kullanılamaz.',
+        Num: 'app_sifre_guncelle_component_html_8',
+        Letter: 'app_sifre_guncelle_component_html_15',
+      },
+    },
+    {
+      name: 'confirmPasswordFormGroup',
+      label: 'app_sifre_guncelle_component_html_3',
+      errors: {
+        required: 'app_sifre_guncelle_component_html_11',
+        minlength: 'app_sifre_guncelle_component_html_5',
+        matchPassword: 'app_sifre_guncelle_component_html_12',
+      },
+    },
+  ];
+
+  constructor() {
+    this.dialogRef.updateSize('440px');
+  }
+
+  protected errorsOf({ name, errors }: Field): string[] {
+    const field = this.sifreFormGroup.controls[name];
+    return Object.keys(errors)
+      .filter((error) => field.getError(error))
+      .map((error) => errors[error] ?? '');
+  }
+
+  protected changePassword(): void {
+    const { oldPasswordFormGroup: old, passwordFormGroup: chosen } = this.sifreFormGroup.controls;
+    if (!inOrder(this.form().nativeElement, ...Object.values(this.sifreFormGroup.controls))) return;
+    // a second change would be refused for its old password, after the first has succeeded
+    if (this.waiting) return;
+    this.waiting = true;
+    this.genelService
+      .ChangePassword({ eskiSifre: old.value, Sifre: chosen.value })
+      .pipe(finalize(() => (this.waiting = false)))
+      .subscribe(({ success, data }) => {
+        if (!success) this.messages.showError(data || 'app_sifre_guncelle_component_ts_1', true);
+        else if (this.dialogRef.getState() === MatDialogState.OPEN) this.dialogRef.close('OK');
+        // closed while the answer was awaited: nobody else tells that the old password is gone
+        else this.messages.showSuccess('app_profil_islemleri_component_ts_3');
+        this.sifreFormGroup.reset();
+      });
+  }
+
+  protected onClose(): void {
+    this.dialogRef.close();
+  }
+}
