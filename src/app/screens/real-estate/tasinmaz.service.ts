@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import { TranslateService } from '@ngx-translate/core';
-import type { Content, Table, TableCell, TDocumentDefinitions } from 'pdfmake/interfaces';
+import type { Content, TableCell, TDocumentDefinitions } from 'pdfmake/interfaces';
 import { filter, map, switchMap } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { GenelService } from '../../core/api/genel.service';
@@ -18,6 +18,7 @@ import { DocumentPipeline } from './documents/document-pipeline';
 import { estateRows, PrintedEstate } from './documents/estate-rows';
 import { annotatedOwner, withoutIdentityNumber } from './documents/owner-summary';
 import { PageFrame, pageFrame } from './documents/page-frame';
+import { fitted } from './documents/tables';
 import { titleRecord } from './documents/title-record/title-record';
 import { rowHeight } from './documents/title-record/values';
 
@@ -125,15 +126,12 @@ export class TasinmazService {
         const cells = body.length
           ? (body as TableCell[][])
           : this.printKurumTasinmazListeIcerikDoldur(rows);
+        const table = this.TableSutunWidthAyarla(cells[0]?.length ?? 0, cells);
         const definition = pageFrame(this.listFrame(code), [
           { text: title, margin: [0, 8, 0, 0] },
           {
             style: 'tableTasinmazList',
-            table: {
-              ...this.TableSutunWidthAyarla(cells[0]?.length ?? 0, cells),
-              headerRows: 1,
-              dontBreakRows: true,
-            },
+            table: { ...fitted(table.widths, table.body), headerRows: 1, dontBreakRows: true },
           },
         ]);
         definition.content = this.translateContent(definition.content, keys);
@@ -176,7 +174,7 @@ export class TasinmazService {
   }
 
   /** A table whose columns are equally wide. */
-  TableSutunWidthAyarla(columns: number, body: TableCell[][]): Table {
+  TableSutunWidthAyarla(columns: number, body: TableCell[][]) {
     return {
       widths: Array.from({ length: columns }, () => `${(100 / columns).toFixed(1)}%`),
       body,

@@ -50,7 +50,7 @@ export const pageFrame = (
     },
     greyRule([0, 0, 0, 4]),
     ...content,
-    ...verificationBlock(code, verification),
+    { stack: verificationBlock(code, verification), unbreakable: true },
   ],
   images: { barcode_img: '', veno_img: '', morvela_img: '' },
   styles,

@@ -13,23 +13,32 @@ export const headerCell = (text: string, more: object = {}): TableCell =>
 /** A table in which words that are wider than their column are written smaller instead of being broken. */
 export const fitted = (widths: Size[], body: TableCell[][]): Table => ({
   widths,
-  body: body.map((row) => row.map((one, column) => fit(one, widths[column]))),
+  body: body.map((row) => row.map((one, column) => fit(one, points(widths[column])))),
 });
 
-function fit(one: TableCell, width: Size | undefined): TableCell {
+/** Of a column that takes a part of a landscape page, less its own frame. */
+const points = (width: Size | undefined): number => {
+  if (typeof width === 'number') return width;
+  return width?.endsWith('%') ? parseFloat(width) * 7.6 - 9 : Infinity;
+};
+
+function fit(one: TableCell, width: number): TableCell {
   const { text, fontSize, colSpan } = one as {
     text?: unknown;
     fontSize?: number;
     colSpan?: number;
   };
-  if (typeof width !== 'number' || typeof text !== 'string' || fontSize || colSpan) return one;
-  const isTight = text.split(/\s+|-(?!\d)/).some((word) => widthOf(word) > width);
-  return isTight ? ({ ...(one as object), fontSize: 9 } as TableCell) : one;
+  if (typeof text !== 'string' || fontSize || colSpan) return one;
+  const longest = Math.max(...text.split(/\s+|-(?!\d)/).map(widthOf));
+  if (longest <= width) return one;
+  const fitting = Math.max(7, Math.floor((12 * width) / longest));
+  return { ...(one as object), fontSize: fitting } as TableCell;
 }
 
 /** In points, at the size of 12 in which tables are written. */
 const widthOf = (word: string): number =>
   Array.from(word, (letter) => {
     if (/[iıİIlrtfj.,:/()-]/.test(letter)) return 4;
-    return /[mwMW]/.test(letter) ? 10.5 : 6.8;
+    if (/[mwMW]/.test(letter)) return 10.5;
+    return /\p{Lu}/u.test(letter) ? 8 : 6.8;
   }).reduce((sum, width) => sum + width, 0);
