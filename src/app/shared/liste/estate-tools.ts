@@ -21,7 +21,8 @@ export interface EstateDocuments {
     noRecordText: string | undefined,
     keys: readonly string[],
   ): unknown;
-  openMimariProjeDialog(): unknown;
+  /** Missing as long as nothing shows projects; lists don't offer them then. */
+  openMimariProjeDialog?(): unknown;
 }
 
 /**

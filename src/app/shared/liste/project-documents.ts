@@ -92,7 +92,7 @@ export class ProjectDocuments {
       // a phone's web view has no other windows
       if (environment.isMobile) {
         Object.assign(window, project);
-        this.operations.withDocuments((documents) => documents.openMimariProjeDialog());
+        this.operations.withDocuments((documents) => documents.openMimariProjeDialog?.());
       } else if (!openProjectWindow(this.location.prepareExternalUrl(this.router.url), project)) {
         this.messages.showError('app_liste_ts_20');
       }
