@@ -1,10 +1,10 @@
-import { NgComponentOutlet } from '@angular/common';
-import { Component, computed, inject, resource } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatRadioButton } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
 import { field, textOf } from './cells';
+import { ListMapComponent } from './list-map.component';
 import { LISTE } from './liste';
 import { rowActions } from './row-actions';
 import { RowActionsComponent } from './row-actions.component';
@@ -13,10 +13,10 @@ import { RowActionsComponent } from './row-actions.component';
 @Component({
   selector: 'app-list-cards',
   imports: [
+    ListMapComponent,
     MatButton,
     MatCheckbox,
     MatRadioButton,
-    NgComponentOutlet,
     RowActionsComponent,
     TranslatePipe,
   ],
@@ -26,10 +26,6 @@ import { RowActionsComponent } from './row-actions.component';
 export class ListCardsComponent {
   protected readonly list = inject(LISTE);
   protected readonly actions = computed(() => rowActions(this.list, 'cards'));
-  protected readonly miniMap = resource({
-    params: () => (this.list.showMiniLocation() ? this.list.rowOperations.miniMap : undefined),
-    loader: ({ params: load }) => load(),
-  });
   protected readonly field = field;
   protected readonly textOf = textOf;
 }
