@@ -37,7 +37,8 @@ test('brings documents of every size to the application, byte for byte', async (
   server,
   signIn,
 }) => {
-  test.slow();
+  // the test tool copies every request, which takes most of the time
+  test.setTimeout(180_000);
   const dialog = await open(page, signIn);
   const sent = Object.entries(contents).map(([name, size]) => pdf(name, randomBytes(size)));
   for (const file of sent) {
@@ -45,7 +46,7 @@ test('brings documents of every size to the application, byte for byte', async (
     await expect(dialog.getByText(file.name)).toBeVisible();
   }
   await dialog.getByRole('button', { name: 'Belgeleri ekle' }).click();
-  await expect(page.getByText('Belgeler başvurunuza eklendi.')).toBeVisible({ timeout: 60_000 });
+  await expect(page.getByText('Belgeler başvurunuza eklendi.')).toBeVisible({ timeout: 150_000 });
   await expect(dialog.getByText('mimari.PDF')).toBeHidden();
   expect(arrived(server)).toEqual(sent.map(({ name, buffer }) => [name, digest(buffer)]));
 });
