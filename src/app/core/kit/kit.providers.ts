@@ -13,8 +13,6 @@ import {
   MAT_NATIVE_DATE_FORMATS,
 } from '@angular/material/core';
 import { MatIconRegistry } from '@angular/material/icon';
-import { MAT_MENU_DEFAULT_OPTIONS, MatMenuDefaultOptions } from '@angular/material/menu';
-import { MAT_TOOLTIP_DEFAULT_OPTIONS, MatTooltipDefaultOptions } from '@angular/material/tooltip';
 import { DomSanitizer } from '@angular/platform-browser';
 import { DayFirstDateAdapter } from './day-first-date-adapter';
 import '../text/compact-date';
@@ -28,23 +26,6 @@ export const kitProviders: (Provider | EnvironmentProviders)[] = [
   { provide: MAT_DATE_LOCALE, useValue: 'tr' },
   { provide: DateAdapter, useClass: DayFirstDateAdapter },
   { provide: MAT_DATE_FORMATS, useValue: MAT_NATIVE_DATE_FORMATS },
-  {
-    provide: MAT_MENU_DEFAULT_OPTIONS,
-    useValue: {
-      overlapTrigger: true,
-      xPosition: 'after',
-      yPosition: 'below',
-      backdropClass: 'cdk-overlay-transparent-backdrop',
-    } satisfies MatMenuDefaultOptions,
-  },
-  {
-    provide: MAT_TOOLTIP_DEFAULT_OPTIONS,
-    useValue: {
-      showDelay: 0,
-      hideDelay: 0,
-      touchendHideDelay: 1500,
-    } satisfies MatTooltipDefaultOptions,
-  },
   provideAppInitializer(() => {
     inject(MatIconRegistry).addSvgIconSetLiteral(
       inject(DomSanitizer).bypassSecurityTrustHtml(icons),

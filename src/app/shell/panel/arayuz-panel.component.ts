@@ -22,6 +22,7 @@ import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { CihazService } from '../../core/device/cihaz.service';
 import { injectDialogs } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
+import { menuDefaults } from '../../core/kit/menu-defaults';
 import { Question } from '../../core/messages/confirm-dialog.component';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { inBackground } from '../../core/api/in-background';
@@ -54,7 +55,11 @@ import { UserMenuComponent } from './user-menu.component';
   ],
   templateUrl: './arayuz-panel.component.html',
   styleUrl: './arayuz-panel.component.scss',
-  providers: [GrantedPages, { provide: LAYOUT, useExisting: ArayuzPanelComponent }],
+  providers: [
+    GrantedPages,
+    { provide: LAYOUT, useExisting: ArayuzPanelComponent },
+    ...menuDefaults,
+  ],
 })
 export class ArayuzPanelComponent implements Layout {
   private readonly icerikYonetimService = inject(IcerikYonetimService);
