@@ -1,16 +1,18 @@
 import { crc32, deflateSync } from 'node:zlib';
 
-/** A picture in shades of grey: one byte a pixel, line by line, 0 being black. */
+/** Pixels line by line: one byte each for shades of grey, 0 being black, or three for red, green and blue. */
 export function png(width: number, height: number, pixels: Uint8Array): Buffer {
-  const lines = Buffer.alloc((width + 1) * height);
+  const line = pixels.length / height;
+  const lines = Buffer.alloc((line + 1) * height);
   for (let y = 0; y < height; y++) {
     // each line begins with the number of its filter, which is none
-    lines.set(pixels.subarray(y * width, (y + 1) * width), y * (width + 1) + 1);
+    lines.set(pixels.subarray(y * line, (y + 1) * line), y * (line + 1) + 1);
   }
   const size = Buffer.alloc(13);
   size.writeUInt32BE(width, 0);
   size.writeUInt32BE(height, 4);
   size.writeUInt8(8, 8);
+  size.writeUInt8(line === width ? 0 : 2, 9);
   return Buffer.concat([
     Buffer.from('\x89PNG\r\n\x1a\n', 'latin1'),
     chunk('IHDR', size),
