@@ -36,6 +36,13 @@ import { EssentialTexts } from './core/translation/essential-texts';
 import { LanguagesService } from './core/translation/languages.service';
 import { DictionaryLoader } from './core/translation/translator.service';
 import { RootComponent } from './root.component';
+import { ESTATE_TOOLS, EstateTools } from './shared/liste/estate-tools';
+
+const estateTools: EstateTools = {
+  documents: () => import('./screens/real-estate/tasinmaz.service').then((m) => m.TasinmazService),
+  miniMap: () =>
+    import('./screens/real-estate/map/mini-konum.component').then((m) => m.MiniKonumComponent),
+};
 
 /** Pages are fetched when they are first opened: without a connection the user stays where he is, and is told. */
 const pageMissing = ({ error }: NavigationError): void => {
@@ -65,6 +72,7 @@ const pageMissing = ({ error }: NavigationError): void => {
       missingTranslationHandler: provideMissingTranslationHandler(EssentialTexts),
     }),
     ...kitProviders,
+    { provide: ESTATE_TOOLS, useValue: estateTools },
     // the first screen waits for its texts; the cubes of index.html stand until then
     provideAppInitializer(() => inject(LanguagesService).start()),
   ],

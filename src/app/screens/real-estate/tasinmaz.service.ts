@@ -21,6 +21,8 @@ import { PageFrame, pageFrame } from './documents/page-frame';
 import { fitted } from './documents/tables';
 import { titleRecord } from './documents/title-record/title-record';
 import { rowHeight } from './documents/title-record/values';
+import { LocatedRow } from './map/location';
+import { LocationOpener } from './map/location-opener';
 
 /** Turns real estates and lists into documents, and shows where real estates lie. */
 @Injectable({ providedIn: 'root' })
@@ -33,6 +35,7 @@ export class TasinmazService {
   private readonly cihaz = inject(CihazService);
   private readonly documents = inject(DocumentPipeline);
   private readonly indicator = inject(IndicatorService);
+  private readonly location = inject(LocationOpener);
   private readonly messages = inject(MessageService);
   private readonly translate = inject(TranslateService);
   private readonly dialogs = injectDialogs();
@@ -104,6 +107,10 @@ export class TasinmazService {
   OdemesiYapilmamisTasinmazBilgiPDF(date: string, code: string, download = false): void {
     const content: Content[] = [{ text: notPaid, margin: [0, 8, 0, 0] }];
     this.issue(pageFrame(this.informationFrame(code, date), content), code, download);
+  }
+
+  onConfirmLocation(row: LocatedRow): void {
+    this.location.open(row);
   }
 
   /** Prints a list. One that is empty without a search gives a document that says so. */

@@ -1,0 +1,113 @@
+import {
+  afterNextRender,
+  Component,
+  DestroyRef,
+  effect,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatButton, MatIconButton } from '@angular/material/button';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogActions,
+  MatDialogClose,
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogTitle,
+} from '@angular/material/dialog';
+import { MatIcon } from '@angular/material/icon';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import type { CbsTasinmazKaydi } from '../../../core/api/records-land';
+import { DialogScreen } from '../../../core/dialogs';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { DocumentPipeline } from '../documents/document-pipeline';
+import { Fact, locationFacts, Outline } from './location';
+import { locationDocument } from './location-document';
+import { mapPicture, parcelMap, parcelView } from './parcel-map';
+
+export interface KonumDialogVerisi {
+  title: string;
+  tasinmaz_data?: CbsTasinmazKaydi;
+  cbs_data?: Outline;
+}
+
+/** Where a real estate lies: a map to move about in, and to print. */
+@Component({
+  selector: 'app-konum',
+  imports: [
+    MatButton,
+    MatDialogActions,
+    MatDialogClose,
+    MatDialogContent,
+    MatDialogTitle,
+    MatIcon,
+    MatIconButton,
+    TranslatePipe,
+  ],
+  templateUrl: './konum.component.html',
+  styleUrl: './konum.component.scss',
+})
+export class KonumComponent implements DialogScreen<KonumDialogVerisi, ''> {
+  readonly data = inject<KonumDialogVerisi>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
+
+  readonly tasinmaz_data = this.data.tasinmaz_data;
+  readonly tasinmaz_cords = this.data.cbs_data ?? [];
+  /** What the buttons last set; fingers zoom without changing it. */
+  readonly zoom = signal(18);
+
+  private readonly documents = inject(DocumentPipeline);
+  private readonly indicator = inject(IndicatorService);
+  private readonly translate = inject(TranslateService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly area = viewChild<ElementRef<HTMLElement>>('area');
+  private readonly view = parcelView(this.tasinmaz_cords, this.zoom());
+
+  protected readonly facts = this.tasinmaz_data ? shownFacts(this.tasinmaz_data) : [];
+
+  constructor() {
+    effect(() => this.view.setZoom(this.zoom()));
+    afterNextRender(() => {
+      const area = this.area()?.nativeElement;
+      if (!area) return;
+      const map = parcelMap(area, this.tasinmaz_cords, this.view);
+      this.destroyRef.onDestroy(() => map.dispose());
+    });
+  }
+
+  increaseZoom(): void {
+    this.zoom.update((zoom) => Math.min(zoom + 1, 18));
+  }
+
+  decreaseZoom(): void {
+    this.zoom.update((zoom) => Math.max(zoom - 1, 1));
+  }
+
+  downloadAsFile(): void {
+    this.documents
+      .newCode()
+      .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
+      .subscribe((code) => {
+        const area = this.area()?.nativeElement;
+        if (!area) return;
+        const definition = locationDocument({
+          code,
+          map: mapPicture(area),
+          record: this.tasinmaz_data,
+          translate: (key) => this.translate.instant(key) as string,
+        });
+        this.documents.issue(definition, code);
+      });
+  }
+}
+
+/** What tells a parcel or a unit from its neighbours, for those who don't see the map, too. */
+const identifying = [7, 9, 14, 15, 16, 17].map((number) => `app_konum_ts_${number}`);
+
+const shownFacts = (record: CbsTasinmazKaydi): Fact[] =>
+  locationFacts(record)
+    .flat()
+    .filter(([label, value]) => value && identifying.includes(label));

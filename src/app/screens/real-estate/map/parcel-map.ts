@@ -1,0 +1,66 @@
+// The map library weighs as much as a portal: import this file on first use only.
+import Feature from 'ol/Feature';
+import Map, { MapOptions } from 'ol/Map';
+import View from 'ol/View';
+import Polygon from 'ol/geom/Polygon';
+import { defaults } from 'ol/interaction/defaults';
+import TileLayer from 'ol/layer/Tile';
+import VectorLayer from 'ol/layer/Vector';
+import { fromLonLat } from 'ol/proj';
+import OSM from 'ol/source/OSM';
+import VectorSource from 'ol/source/Vector';
+import Fill from 'ol/style/Fill';
+import Stroke from 'ol/style/Stroke';
+import Style from 'ol/style/Style';
+import { settings } from '../../../../environments/settings';
+import type { Outline } from './location';
+
+const red = new Style({
+  stroke: new Stroke({ color: 'red' }),
+  fill: new Fill({ color: [255, 0, 0, 0.5] }),
+});
+
+/** Centred on the outline's first point. */
+export const parcelView = ([center]: Outline, zoom: number): View =>
+  new View({ ...(center && { center: fromLonLat(center) }), zoom });
+
+/** Draws a parcel on the map around it. Without interactions all touches are left to what lies around it. */
+export const parcelMap = (
+  target: HTMLElement,
+  outline: Outline,
+  view: View,
+  interactions: MapOptions['interactions'] = defaults(),
+): Map =>
+  new Map({
+    target,
+    view,
+    controls: [],
+    interactions,
+    layers: [
+      // without cross-origin permission the map couldn't be printed
+      new TileLayer({ source: new OSM({ url: settings.mapTiles, crossOrigin: 'anonymous' }) }),
+      new VectorLayer({
+        source: new VectorSource({
+          features: [new Feature(new Polygon([outline.map((point) => fromLonLat(point))]))],
+        }),
+        style: red,
+      }),
+    ],
+  });
+
+/** What the map shows at this moment, as the data address of a picture, with its proportions. */
+export function mapPicture(area: HTMLElement): { image: string; ratio: number } {
+  const { width, height } = area.getBoundingClientRect();
+  const picture = document.createElement('canvas');
+  picture.width = width * devicePixelRatio;
+  picture.height = height * devicePixelRatio;
+  const context = picture.getContext('2d');
+  if (!context) throw new Error('Nothing can be drawn here');
+  // a turned map has a canvas for each of its layers
+  for (const layer of area.querySelectorAll('canvas')) {
+    const place = new DOMMatrix(getComputedStyle(layer).transform);
+    context.setTransform(new DOMMatrix().scale(devicePixelRatio).multiply(place));
+    context.drawImage(layer, 0, 0);
+  }
+  return { image: picture.toDataURL('image/png'), ratio: width / height };
+}
