@@ -19,7 +19,13 @@ const routes = portalRoutes(DegerlemeciGuard, [
   { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
   { path: 'yetkiverdigim-tasinmazlar', loadComponent: notFound },
   { path: 'yetki-ver', loadComponent: notFound },
-  { path: 'mesaj-islemleri', loadComponent: notFound },
+  {
+    path: 'mesaj-islemleri',
+    loadComponent: () =>
+      import('./mesaj-islemleri-degerlemeci.component').then(
+        (m) => m.MesajIslemleriDegerlemeciComponent,
+      ),
+  },
   { path: 'profil-islemleri', loadComponent: notFound },
   { path: 'degerleme-talep-et', loadComponent: notFound },
   { path: 'degerleme-takip-et', loadComponent: notFound },

@@ -15,7 +15,11 @@ const routes = portalRoutes(EmlakciGuard, [
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'tapu-harci-odeme', loadComponent: notFound },
   { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
-  { path: 'mesaj-islemleri', loadComponent: notFound },
+  {
+    path: 'mesaj-islemleri',
+    loadComponent: () =>
+      import('./mesaj-islemleri-emlakci.component').then((m) => m.MesajIslemleriEmlakciComponent),
+  },
   { path: 'profil-islemleri', loadComponent: notFound },
 ]);
 

@@ -9,7 +9,11 @@ const agentRoutes = portalRoutes(HatvoxGuard, [
     path: '',
     loadComponent: () => import('./hatvox-panel.component').then((m) => m.HatvoxPanelComponent),
   },
-  { path: 'mesaj-islemleri', loadComponent: notFound },
+  {
+    path: 'mesaj-islemleri',
+    loadComponent: () =>
+      import('./mesaj-islemleri-hatvox.component').then((m) => m.MesajIslemleriHatvoxComponent),
+  },
   { path: 'profil-islemleri', loadComponent: notFound },
 ]);
 

@@ -42,7 +42,11 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'belgelerim', loadComponent: notFound },
   { path: 'yetki-ver', loadComponent: notFound },
   { path: 'yetki-duzenle-kaldir', loadComponent: notFound },
-  { path: 'mesaj-islemleri', loadComponent: notFound },
+  {
+    path: 'mesaj-islemleri',
+    loadComponent: () =>
+      import('./mesaj-islemleri-kurum.component').then((m) => m.MesajIslemleriKurumComponent),
+  },
   { path: 'profil-islemleri', loadComponent: notFound },
   { path: 'degerleme-talep-et', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-takip-et', loadComponent: notFound, data: { HatvoxMi: false } },

@@ -22,7 +22,11 @@ const routes = portalRoutes(SirketGuard, [
   { path: 'yetki-ver', loadComponent: notFound },
   { path: 'yetki-kaldir', loadComponent: notFound },
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
-  { path: 'mesaj-islemleri', loadComponent: notFound },
+  {
+    path: 'mesaj-islemleri',
+    loadComponent: () =>
+      import('./mesaj-islemleri-sirket.component').then((m) => m.MesajIslemleriSirketComponent),
+  },
   { path: 'profil-islemleri', loadComponent: notFound },
   { path: 'belgelerim', loadComponent: notFound },
   { path: 'ipotek-belgesi', loadComponent: notFound },

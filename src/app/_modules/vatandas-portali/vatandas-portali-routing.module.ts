@@ -22,7 +22,11 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: 'yetki-ver', loadComponent: notFound },
   { path: 'yetki-kaldir', loadComponent: notFound },
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
-  { path: 'mesaj-islemleri', loadComponent: notFound },
+  {
+    path: 'mesaj-islemleri',
+    loadComponent: () =>
+      import('./mesaj-islemleri-vatandas.component').then((m) => m.MesajIslemleriVatandasComponent),
+  },
   { path: 'profil-islemleri', loadComponent: notFound },
   { path: 'belgelerim', loadComponent: notFound },
   { path: 'ipotek-belgesi', loadComponent: notFound },

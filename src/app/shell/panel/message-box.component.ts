@@ -15,13 +15,6 @@ import { inBackground } from '../../core/api/in-background';
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
 
-declare global {
-  interface Window {
-    /** The message that the messages page opens when it starts: it reads it once, and clears it. */
-    queryParams?: { item: string; active: 1 } | null;
-  }
-}
-
 /** How many unread messages there are, and the newest of them. */
 @Component({
   selector: 'app-message-box',

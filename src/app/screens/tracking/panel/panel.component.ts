@@ -17,13 +17,6 @@ import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { LAYOUT } from '../../../shell/layout';
 
-declare global {
-  interface Window {
-    /** Application tracking then starts with the applications of every status; it clears this. */
-    checboxes?: 'checkAll' | null;
-  }
-}
-
 interface Puanlama {
   /** The user may still rate the portal. */
   enable: boolean;

@@ -1,0 +1,210 @@
+import {
+  Component,
+  DestroyRef,
+  effect,
+  inject,
+  input,
+  signal,
+  untracked,
+  viewChild,
+  ViewEncapsulation,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatButton } from '@angular/material/button';
+import { MatDialog } from '@angular/material/dialog';
+import { TranslatePipe } from '@ngx-translate/core';
+import { filter, map, Observable, switchMap, tap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { Id } from '../../../core/api/records';
+import { SmsLogKaydi } from '../../../core/api/records-site';
+import { SmsLogModel } from '../../../core/api/sms-log.model';
+import { injectDialogs } from '../../../core/dialogs';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { ConfirmDialogComponent } from '../../../core/messages/confirm-dialog.component';
+import { MessageService } from '../../../core/messages/message.service';
+import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+
+/** The messages that the administration has sent to the user's phone. */
+@Component({
+  selector: 'app-mesaj-islemleri',
+  imports: [ListeComponent, MatButton, TranslatePipe, YardimComponent],
+  templateUrl: './mesaj-islemleri.component.html',
+  styleUrl: './mesaj-islemleri.component.scss',
+  // the rows are the list's
+  encapsulation: ViewEncapsulation.None,
+  host: { class: 'page' },
+})
+export class MesajIslemleriComponent {
+  readonly yardimKutusu = input.required<YardimKutusu>();
+
+  private readonly list = viewChild.required<ListeComponent<SmsLogModel>>(ListeComponent);
+
+  private readonly genelService = inject(GenelService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly dialog = inject(MatDialog);
+  private readonly dialogs = injectDialogs();
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly paging = new Paging();
+  protected readonly items = injectPages(this.paging, () => this.load());
+  /** On whichever page. */
+  protected readonly selectedItemList = signal<SmsLogModel[]>([]);
+
+  protected readonly columns: ListeKolonu[] = [
+    { key: 'MesajOku', value: 'app_mesaj_islemleri_ts_1', showOnCardView: true },
+    {
+      key: 'SmsIcerikShowColumn',
+      value: 'app_mesaj_islemleri_ts_2',
+      showOnCardView: true,
+      maxLength: 84,
+    },
+    { key: 'Tarih', value: 'app_mesaj_islemleri_ts_3', showOnCardView: true, isDate: true },
+  ];
+  protected readonly rowButtons: ListeSatirButonu<SmsLogModel>[] = [
+    {
+      title: 'app_mesaj_islemleri_ts_1',
+      name: 'MesajOku',
+      column: 'MesajOku',
+      icon: 'icon_info',
+      func: (row) => this.onReadMessage(row),
+    },
+  ];
+
+  constructor() {
+    effect(() => {
+      const items = this.items();
+      if (!items) return;
+      untracked(() => {
+        if (items.length) this.readHandedOver();
+        else this.tellNothingFound();
+      });
+    });
+  }
+
+  private load(): Observable<Page<SmsLogModel>> {
+    const { pageSize, page, searchText } = this.paging;
+    return this.genelService
+      .GetAktifKullanicininSmsLog(pageSize(), page(), searchText(), 'orderByTarihDesc', null, 0)
+      .pipe(
+        filter(({ success }) => success),
+        map(({ data, kayitSayisi }) => {
+          const selected = new Set(this.selectedItemList().map(({ ID }) => String(ID)));
+          return {
+            totalCount: kayitSayisi ?? 0,
+            rows: (data ?? []).map((row) => smsLogModel(row, selected.has(String(row.ID)))),
+          };
+        }),
+      );
+  }
+
+  private tellNothingFound(): void {
+    this.dropSelection();
+    this.messages.showError('app_mesaj_islemleri_ts_4');
+  }
+
+  /** The bar above the page shows the newest messages; one that was pressed there opens here. */
+  private readHandedOver(): void {
+    const handedOver = window.queryParams;
+    if (handedOver?.active !== 1 || !handedOver.item) return;
+    window.queryParams = null;
+    const message = JSON.parse(handedOver.item) as SmsLogKaydi | null;
+    if (message) this.onReadMessage(smsLogModel({ ...message, Okundu: 0 }));
+  }
+
+  private onReadMessage({ ID, SmsIcerik, Okundu }: SmsLogModel): void {
+    this.mark(ID, { SelectRowBorderPaint: true });
+    const opened = ConfirmDialogComponent.open(this.dialog, {
+      title: 'app_mesaj_islemleri_ts_5',
+      body: SmsIcerik,
+      confirm: 'app_mesaj_islemleri_ts_6',
+    });
+    opened.disableClose = true;
+    opened
+      .afterClosed()
+      .pipe(
+        takeUntilDestroyed(this.destroyRef),
+        tap(() => this.mark(ID, { SelectRowBorderPaint: false })),
+        filter((read) => read === true && Okundu === 0),
+        switchMap(() =>
+          this.genelService
+            .ReadAktifKullanicininSmsLog(ID ?? '')
+            .pipe(this.indicator.whileWaiting()),
+        ),
+      )
+      .subscribe(({ success }) => {
+        if (success) this.mark(ID, { BoldRow: false, Okundu: 1 });
+      });
+  }
+
+  /** The page may hold another record of a message than the selection does. */
+  private mark(id: Id | null, change: Partial<SmsLogModel>): void {
+    for (const row of [...(this.items() ?? []), ...this.selectedItemList()]) {
+      if (String(row.ID) === String(id)) Object.assign(row, change);
+    }
+    this.items.update((rows) => rows && [...rows]);
+  }
+
+  protected onDelete(): void {
+    const chosen = this.selectedItemList();
+    const ids = chosen.map(({ ID }) => ID ?? '');
+    const unread = chosen.filter(({ Okundu }) => Okundu === 0).length;
+    this.dialogs
+      .ask({
+        title: 'app_mesaj_islemleri_ts_8',
+        body: 'app_mesaj_islemleri_ts_9',
+        confirm: 'app_mesaj_islemleri_ts_10',
+      })
+      .pipe(
+        filter(Boolean),
+        switchMap(() =>
+          this.genelService
+            .DelAktifKullanicininSmsLog(ids, unread)
+            .pipe(this.indicator.whileWaiting()),
+        ),
+      )
+      .subscribe(({ success, message }) => {
+        if (!success) {
+          this.messages.showError(message);
+          return;
+        }
+        this.messages.showSuccess('app_mesaj_islemleri_ts_7');
+        this.dropSelection();
+        this.list().onClearSearch();
+        this.paging.searchText.set('');
+        this.paging.restart();
+      });
+  }
+
+  private dropSelection(): void {
+    this.list().persistentSelectedItemList = [];
+    this.selectedItemList.set([]);
+  }
+}
+
+/** Messages name the head office, and mean the local one that the reader knows. */
+const headOffice = 'Tapu Dairesi Başkanlığı ';
+
+function smsLogModel(record: SmsLogKaydi, selected = false): SmsLogModel {
+  const { ID, KullaniciID, Portal, Tarih, Hata, GsmNo, Hatalimi, Silindi, Okundu } = record;
+  const text = record.SmsIcerik.replace(headOffice, '');
+  return new SmsLogModel(
+    ID,
+    KullaniciID,
+    Portal,
+    Tarih,
+    text,
+    text,
+    Okundu === 0,
+    Hata,
+    GsmNo,
+    Hatalimi,
+    Silindi,
+    Okundu,
+    selected,
+  );
+}
