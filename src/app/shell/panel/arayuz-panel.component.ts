@@ -60,6 +60,7 @@ import { UserMenuComponent } from './user-menu.component';
     { provide: LAYOUT, useExisting: ArayuzPanelComponent },
     ...menuDefaults,
   ],
+  host: { '(document:keydown.escape)': 'onEscape($event)' },
 })
 export class ArayuzPanelComponent implements Layout {
   private readonly icerikYonetimService = inject(IcerikYonetimService);
@@ -113,6 +114,13 @@ export class ArayuzPanelComponent implements Layout {
 
   protected onToggle(): void {
     void this.sidenav().toggle();
+  }
+
+  /** By itself the drawer only hears the key, or the phone's back button, while it has the focus. */
+  protected onEscape(event: Event): void {
+    if (event.defaultPrevented || !this.handset() || !this.opened()) return;
+    event.preventDefault();
+    void this.sidenav().close();
   }
 
   /** On a phone the drawer lies over the page that the user wants to see now. */
