@@ -50,10 +50,10 @@ export interface TapuBilgisi {
   TasinmazTeferruat: TapuTeferruati[];
   HisseSerh: (TapuSerhi & {
     Hissedar: { ID: string; MalikOzetBilgi: string };
-    UstSerhBeyanlar: TapuSerhi[];
+    UstSerhBeyanlar?: TapuSerhi[] | null;
   })[];
   HisseRehin: TapuRehni[];
-  DegerlemeciOdemeBilgisi?: DegerlemeciOdemesi[];
+  DegerlemeciOdemeBilgisi?: DegerlemeciOdemesi[] | null;
 }
 
 export interface TapuBagimsizBolumu {
@@ -120,7 +120,7 @@ export interface TapuRehni {
     HissePay: string;
     HissePayda: string;
     MalikOzetBilgi: string;
-    rehinSBIs: TapuRehinSerhi[];
+    rehinSBIs?: TapuRehinSerhi[] | null;
   };
 }
 

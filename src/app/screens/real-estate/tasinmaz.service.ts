@@ -90,11 +90,13 @@ export class TasinmazService {
   ): void {
     this.showTcknVknOnTakyidat = identityNumbers;
     const { Ad = '', Soyad = '' } = this.global.aktifKullanici ?? {};
+    const owner = (summary: string) => this.MalikOzetBilgiDuzenle(summary);
     const content = titleRecord(record, {
       madeBy: `${Ad} ${Soyad}`,
       encumbrances: Number(TakyidatGorebilir ?? 1) !== 0,
       locality: true,
-      owner: (summary) => this.MalikOzetBilgiDuzenle(summary),
+      owner,
+      debtor: owner,
       annotatedShare: {
         header: 'Kısıtlı Malik (Hisse) Ad Soyad',
         text: ({ MalikOzetBilgi }) => this.hisseSerhMalikOzetBilgiAyristir(MalikOzetBilgi),

@@ -3,7 +3,10 @@ import type { DegerlemeciOdemesi } from '../../../core/api/records-title';
 const day = 24 * 60 * 60 * 1000;
 
 /** Whether an appraiser has paid for seeing a record, and that not too many days ago. */
-export const isPaidFor = (payments: DegerlemeciOdemesi[] | undefined, validDays: number): boolean =>
+export const isPaidFor = (
+  payments: DegerlemeciOdemesi[] | null | undefined,
+  validDays: number,
+): boolean =>
   (payments ?? []).some(({ OdemeBilgi: [state] }) => {
     if (state?.TahakkukDurum !== 'Odendi') return false;
     const elapsed = Date.now() - new Date(state.OdemeTarihi ?? NaN).getTime();

@@ -1,8 +1,8 @@
 import type { Content, TableCell } from 'pdfmake/interfaces';
 import type { TapuBilgisi, TapuRehinSerhi, TapuRehni } from '../../../../core/api/records-title';
-import { withoutIdentityNumber } from '../owner-summary';
 import { cell, fitted, headerCell } from '../tables';
 import { heading, struckIfPassive } from './section';
+import type { TitleRecordOptions } from './title-record';
 import { describe, share } from './values';
 
 type Border = [left: boolean, top: boolean, right: boolean, bottom: boolean];
@@ -30,20 +30,24 @@ const innerTitle = (text: string, columns: number, span = 1): TableCell[] => [
 ];
 
 /** The mortgages on shares, each on a page of its own. */
-export const mortgages = (record: TapuBilgisi): Content[] =>
+export const mortgages = (record: TapuBilgisi, { debtor }: TitleRecordOptions): Content[] =>
   record.HisseRehin.length
     ? [
         // the first one shares its page with the heading
         ...heading('MÜLKİYETE AİT REHİN BİLGİLERİ', 16, { pageBreak: 'before' }),
         ...record.HisseRehin.map((mortgage, place): Content => {
           const widths = [210, 60, 100, 60, 40, 40, 190];
-          const table = fitted(widths, mortgageRows(record, mortgage));
+          const table = fitted(widths, mortgageRows(record, mortgage, debtor));
           return place ? { table, pageBreak: 'before' } : { table };
         }),
       ]
     : [];
 
-function mortgageRows(record: TapuBilgisi, mortgage: TapuRehni): TableCell[][] {
+function mortgageRows(
+  record: TapuBilgisi,
+  mortgage: TapuRehni,
+  debtor: TitleRecordOptions['debtor'],
+): TableCell[][] {
   const { Tip, MalikLehtar, MusterekMi, Borc, Faiz, Derece, SiraNo, Vade, Tesis } = mortgage;
   const title: TableCell = { text: Tip, bold: true, fontSize: 14, margin: [0, 0, 0, 8] };
   const degree = Derece && SiraNo ? `${Derece}/${SiraNo}` : ' ';
@@ -57,7 +61,7 @@ function mortgageRows(record: TapuBilgisi, mortgage: TapuRehni): TableCell[][] {
       values.map((text) => cell(text)),
       !mortgage.Hissedar,
     ),
-    ...(mortgage.Hissedar ? [mortgagedShare(record, mortgage, mortgage.Hissedar)] : []),
+    ...(mortgage.Hissedar ? [mortgagedShare(record, mortgage, mortgage.Hissedar, debtor)] : []),
   ];
 }
 
@@ -65,11 +69,13 @@ function mortgagedShare(
   record: TapuBilgisi,
   mortgage: TapuRehni,
   { HissePay, HissePayda, MalikOzetBilgi, rehinSBIs }: NonNullable<TapuRehni['Hissedar']>,
+  debtor: TitleRecordOptions['debtor'],
 ): TableCell[] {
+  const annotations = rehinSBIs ?? [];
   const texts = [
     describe(record),
     share(HissePay, HissePayda),
-    withoutIdentityNumber(MalikOzetBilgi),
+    debtor(MalikOzetBilgi),
     mortgage.Borc || ' ',
     mortgage.Tesis,
   ];
@@ -85,8 +91,11 @@ function mortgagedShare(
         'Tescil Tarih - Yev',
         'Terkin Sebebi Tarih Yev',
       ].map((text) => headerCell(text)),
-      framed([...texts.map((text) => cell(text)), cell('-', { color: 'red' })], !rehinSBIs.length),
-      ...rehinSBIs.map(mortgageAnnotation),
+      framed(
+        [...texts.map((text) => cell(text)), cell('-', { color: 'red' })],
+        !annotations.length,
+      ),
+      ...annotations.map(mortgageAnnotation),
     ],
   );
   return across(7, { table, margin: [10, 10, 10, 10], border: box, ...struckIfPassive(mortgage) });

@@ -52,6 +52,7 @@ const options: TitleRecordOptions = {
   encumbrances: true,
   locality: true,
   owner: (summary) => summary,
+  debtor: (summary) => summary.slice(5),
   annotatedShare: { header: 'Kısıtlı Malik', text: ({ ID }) => ID },
 };
 
@@ -136,7 +137,7 @@ it('shows each mortgage with its share, if it names one', () => {
   const share = texts.indexOf('~Çankaya - SELVİLİ Köyü - (Aktif) - 4 Parsel~');
   expect(texts.slice(share + 1, share + 6)).toEqual([
     '~ ~',
-    '~1/4) Elif ~',
+    '~Elif KN:1~',
     '~100 TL~',
     '~T~',
     '~-~',

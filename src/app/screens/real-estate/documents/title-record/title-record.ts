@@ -17,6 +17,8 @@ export interface TitleRecordOptions {
   locality: boolean;
   /** How an owner's summary is shown. */
   owner: (summary: string) => string;
+  /** … and that of an owner whose share is mortgaged. */
+  debtor: (summary: string) => string;
   /** What an annotation on a share tells of that share. */
   annotatedShare: {
     header: string;
@@ -37,15 +39,15 @@ export function titleRecord(answer: TapuBilgisi, options: TitleRecordOptions): C
     recordTable(record, options.locality),
     ...(options.encumbrances ? ofEstate(record) : []),
     ...owners(record, options),
-    ...(options.encumbrances ? [...ofShares(record, options), ...mortgages(record)] : []),
+    ...(options.encumbrances ? [...ofShares(record, options), ...mortgages(record, options)] : []),
   ];
 }
 
 const founding = 'Tesis Kurum Tarih-Yevmiye';
 const ending = 'Terkin Sebebi-Tarih-Yevmiye';
 
-function payments({ DegerlemeciOdemeBilgisi = [] }: TapuBilgisi, madeBy: string): Content[] {
-  if (!DegerlemeciOdemeBilgisi.length) return [];
+function payments({ DegerlemeciOdemeBilgisi }: TapuBilgisi, madeBy: string): Content[] {
+  if (!DegerlemeciOdemeBilgisi?.length) return [];
   const rows = DegerlemeciOdemeBilgisi.map(({ EOdemeSeriNo, OdemeBilgi, BasvuruSiraNo }) =>
     [EOdemeSeriNo, OdemeBilgi[0]?.DekontNo, BasvuruSiraNo].map((text) => cell(text)),
   );
@@ -136,7 +138,7 @@ const ofShares = (record: TapuBilgisi, { annotatedShare }: TitleRecordOptions): 
     ['Ş/B/İ', 'Açıklama', annotatedShare.header, 'Malik/Lehtar', founding, ending],
     record.HisseSerh.flatMap((entry) => {
       const own = annotatedShare.text(entry.Hissedar);
-      if (!entry.UstSerhBeyanlar.length) return [annotation(entry, own)];
+      if (!entry.UstSerhBeyanlar?.length) return [annotation(entry, own)];
       // an annotation and those above it stand in one box
       const above = entry.UstSerhBeyanlar.map((upper) => {
         const [kind, ...rest] = annotation(upper, entry.Hissedar.ID, [true, false, true, true]);
