@@ -13,6 +13,7 @@ import { oturum } from './areas/oturum.ts';
 import { pano } from './areas/pano.ts';
 import { profil } from './areas/profil.ts';
 import { projeler } from './areas/projeler.ts';
+import { sicil } from './areas/sicil.ts';
 import { sozlesmeler } from './areas/sozlesmeler.ts';
 import { tapu } from './areas/tapu.ts';
 import { tasinmazlar } from './areas/tasinmazlar.ts';
@@ -38,6 +39,7 @@ export const operations: Operations = {
   ...pano,
   ...profil,
   ...projeler,
+  ...sicil,
   ...sozlesmeler,
   ...tapu,
   ...tasinmazlar,

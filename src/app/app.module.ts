@@ -12,12 +12,10 @@ import {
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
-import { MatDialog } from '@angular/material/dialog';
 import { BrowserModule } from '@angular/platform-browser';
 import {
   NavigationError,
   provideRouter,
-  Router,
   RouteReuseStrategy,
   withHashLocation,
   withNavigationErrorHandler,
@@ -28,7 +26,6 @@ import {
   provideTranslateLoader,
   provideTranslateService,
 } from '@ngx-translate/core';
-import { take } from 'rxjs';
 import { AppRoutes } from './app.routes';
 import { apiInterceptor } from './core/api/api-interceptor';
 import { connectionText } from './core/failure-text';
@@ -48,15 +45,9 @@ const estateTools: EstateTools = {
 };
 
 /** Pages are fetched when they are first opened: without a connection the user stays where he is, and is told. */
-const pageMissing = ({ error, url }: NavigationError): void => {
+const pageMissing = ({ error }: NavigationError): void => {
   console.warn('The page could not be opened', error);
-  const router = inject(Router);
-  const isFirst = !router.navigated;
-  inject(MessageService).showError(connectionText(), isFirst);
-  if (!isFirst) return;
-  // behind the message there is nothing to return to, so the page is asked for again
-  const read = inject(MatDialog).afterAllClosed.pipe(take(1));
-  read.subscribe(() => void router.navigateByUrl(url));
+  inject(MessageService).showError(connectionText());
 };
 
 @NgModule({

@@ -4,6 +4,7 @@ import { publicLayout, publicRoutes } from './shell/public/public.routes';
 import { tokenOutOfAddress } from './sign-in/edevlet/gateway-token';
 
 const returnPages = () => import('./sign-in/edevlet/return-pages');
+const entryPages = () => import('./sign-in/entry/entry-pages');
 
 /** The root pages, in the order in which the router tries them. */
 export const AppRoutes: Routes = [
@@ -56,6 +57,21 @@ export const AppRoutes: Routes = [
     path: 'degerlemeci-edevlet',
     canActivate: [tokenOutOfAddress],
     loadComponent: () => returnPages().then((m) => m.DegerlemeciEdevletComponent),
+  },
+  {
+    path: 'secim',
+    canActivate: [signedIn],
+    loadComponent: () => entryPages().then((m) => m.MersisSorgulaComponent),
+  },
+  {
+    path: 'sicil',
+    canActivate: [signedIn],
+    loadComponent: () => entryPages().then((m) => m.TicaretSicilSorgulaComponent),
+  },
+  {
+    path: 'degerlemeci-mersis-sorgula',
+    canActivate: [signedIn],
+    loadComponent: () => entryPages().then((m) => m.DegerlemeciMersisSorgulaComponent),
   },
   {
     path: '404',

@@ -26,13 +26,7 @@ const routes = portalRoutes(DegerlemeciGuard, [
         (m) => m.MesajIslemleriDegerlemeciComponent,
       ),
   },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-degerlemeci.component').then(
-        (m) => m.ProfilIslemleriDegerlemeciComponent,
-      ),
-  },
+  { path: 'profil-islemleri', loadComponent: notFound },
   { path: 'degerleme-talep-et', loadComponent: notFound },
   { path: 'degerleme-takip-et', loadComponent: notFound },
   { path: 'degerleme-raporlari', loadComponent: notFound },

@@ -20,11 +20,7 @@ const routes = portalRoutes(EmlakciGuard, [
     loadComponent: () =>
       import('./mesaj-islemleri-emlakci.component').then((m) => m.MesajIslemleriEmlakciComponent),
   },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-emlakci.component').then((m) => m.ProfilIslemleriEmlakciComponent),
-  },
+  { path: 'profil-islemleri', loadComponent: notFound },
 ]);
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -47,11 +47,7 @@ const routes = portalRoutes(KurumGuard, [
     loadComponent: () =>
       import('./mesaj-islemleri-kurum.component').then((m) => m.MesajIslemleriKurumComponent),
   },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-kurum.component').then((m) => m.ProfilIslemleriKurumComponent),
-  },
+  { path: 'profil-islemleri', loadComponent: notFound },
   { path: 'degerleme-talep-et', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-takip-et', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-raporlari', loadComponent: notFound, data: { HatvoxMi: false } },

@@ -21,7 +21,7 @@ export class IndicatorService {
   private readonly application = inject(ApplicationRef);
   private readonly document = inject(DOCUMENT);
   private shown?: { element: HTMLElement; component: ComponentRef<IndicatorComponent> };
-  private readonly waiting = new Set<object>();
+  private waiting = 0;
 
   readonly show = (): void => {
     if (!this.isRemoved) return;
@@ -53,19 +53,18 @@ export class IndicatorService {
 
   /** After a failed request: uncovers the screen, unless another call still needs the cover. */
   readonly release = (): void => {
-    if (this.waiting.size === 0) this.hide();
+    if (this.waiting === 0) this.hide();
   };
 
   /** Covers the screen from the call's start to its end, however it ends; of several calls, to the end of the last. */
   whileWaiting<T>(): MonoTypeOperatorFunction<T> {
     return (call) =>
       defer(() => {
-        const one = {};
-        this.waiting.add(one);
+        this.waiting++;
         this.show();
         return call.pipe(
           finalize(() => {
-            this.waiting.delete(one);
+            this.waiting--;
             this.release();
           }),
         );
@@ -73,8 +72,6 @@ export class IndicatorService {
   }
 
   private discard(): void {
-    // a call that goes on without its cover may not hold the next one
-    this.waiting.clear();
     this.shown?.component.destroy();
     this.shown?.element.remove();
     this.shown = undefined;

@@ -1,4 +1,4 @@
-import { cell, headerCell } from '../documents/tables';
+import { textOf } from '../../../shared/liste/cells';
 import { TasinmazModel } from '../models/tasinmaz.model';
 
 /** The fields of a real estate that its lists show, in the order of their columns. */
@@ -16,9 +16,12 @@ export const shownFields = [
 ] as const;
 
 /** The table of a printed list. */
-export const printedEstates = (headings: readonly string[], rows: readonly TasinmazModel[]) => [
-  headings.map((heading) => headerCell(heading)),
+export const printedEstates = (headings: string[], rows: readonly TasinmazModel[]): object[][] => [
+  headings.map((text) => ({ text, alignment: 'center', fillColor: '#dddddd' })),
   ...rows.map((row) =>
-    shownFields.map((field) => cell(row[field] || (field === 'ada' ? '0' : null))),
+    shownFields.map((field) => ({
+      text: textOf(row[field] || (field === 'ada' ? 0 : null)),
+      alignment: 'center',
+    })),
   ),
 ];

@@ -1,0 +1,125 @@
+import { Location } from '@angular/common';
+import { Component, computed, inject, input } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { MatButton } from '@angular/material/button';
+import { MatFormFieldModule } from '@angular/material/form-field';
+import { MatIcon } from '@angular/material/icon';
+import { MatInput } from '@angular/material/input';
+import { ActivatedRoute, Router, RouterLink } from '@angular/router';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map, Observable } from 'rxjs';
+import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { ApiCevabi } from '../../core/api/records';
+import { GlobalService } from '../../core/global.service';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { MessageService } from '../../core/messages/message.service';
+import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { EnterOnce, NextField } from '../../shared/forms/fields';
+import { mask } from '../../shared/forms/mask';
+import { RaiseButtonBlueComponent, RaiseButtonOrangeComponent } from './raise-buttons';
+
+const mersisPattern = '0000 0000 0000 0000';
+
+interface Choice {
+  image: string;
+  text: string;
+  /** Asks the registry at once; without it, the number is asked for first. */
+  check?: () => Observable<ApiCevabi>;
+}
+
+/** What differs between the entry pages; the texts are keys. */
+export interface Entry {
+  portal: PortalAdi;
+  title: string;
+  /** May hold markup, and the user's name as `adSoyad`. */
+  subtitle: string;
+  label: string;
+  button: string;
+  home: string;
+  /** Gets the number as the field shows it, with blanks. */
+  check: (mersisNo: string) => Observable<ApiCevabi>;
+  /** How the user may be registered, where that is asked first. */
+  choice?: { title: string; text: string; options: Choice[]; back: string };
+}
+
+/** Stands between sign-in and portal: the user names the entry in a registry for which he acts. */
+@Component({
+  selector: 'app-entry-card',
+  imports: [
+    DefaultImageDirective,
+    EnterOnce,
+    MaskitoDirective,
+    MatButton,
+    MatFormFieldModule,
+    MatIcon,
+    MatInput,
+    NextField,
+    RaiseButtonBlueComponent,
+    RaiseButtonOrangeComponent,
+    ReactiveFormsModule,
+    RouterLink,
+    TranslatePipe,
+  ],
+  templateUrl: './entry-card.component.html',
+  styleUrl: './entry-card.component.scss',
+  host: { class: 'page' },
+})
+export class EntryCardComponent {
+  readonly entry = input.required<Entry>();
+  private readonly router = inject(Router);
+  private readonly location = inject(Location);
+  private readonly messages = inject(MessageService);
+  private readonly global = inject(GlobalService);
+  private readonly oneAtATime = injectOneAtATime();
+
+  protected readonly form = new FormGroup({
+    mersisNo: new FormControl('', { nonNullable: true }),
+  });
+  protected readonly mersisMask = mask(mersisPattern);
+  protected readonly mersisPattern = mersisPattern;
+
+  protected readonly adSoyad = computed(() => {
+    const user = this.global.aktifKullanici;
+    return user ? `${user.Ad} ${user.Soyad}` : '';
+  });
+
+  /** The step stands in the address, so that the phone's way back leads to the choice. */
+  private readonly numberAsked = toSignal(
+    inject(ActivatedRoute).queryParamMap.pipe(map((query) => query.get('yol') === 'mersis')),
+    { requireSync: true },
+  );
+  /** What there is to choose from; undefined while the number is asked for. */
+  protected readonly choice = computed(() =>
+    this.numberAsked() ? undefined : this.entry().choice,
+  );
+
+  protected choose({ check }: Choice): void {
+    if (check) this.enter(check());
+    else void this.router.navigate([], { queryParams: { yol: 'mersis' } });
+  }
+
+  protected backToChoice(): void {
+    this.location.back();
+  }
+
+  protected checkNumber(): void {
+    const { mersisNo } = this.form.getRawValue();
+    // an empty one would say that there is no number
+    if (mersisNo.length === mersisPattern.length) this.enter(this.entry().check(mersisNo));
+    else this.messages.showWarning('app_mersis_sorgula_ts_1');
+  }
+
+  private enter(check: Observable<ApiCevabi>): void {
+    this.oneAtATime(check).subscribe(({ success, message, error, data }) => {
+      if (success) {
+        const portal = `/${this.entry().portal.toLowerCase()}`;
+        void this.router.navigateByUrl(portal, { replaceUrl: true });
+        return;
+      }
+      const reason = message || error || (typeof data === 'string' && data);
+      this.messages.showError(reason || 'app_mersis_sorgula_ts_2');
+    });
+  }
+}
