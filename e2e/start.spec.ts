@@ -59,3 +59,34 @@ test('waits ten seconds for a silent server, and takes a late dictionary', async
     'Tapu işlemleriniz elinizin altında',
   );
 });
+
+test('asks for the first page again when its code did not come', async ({ page }) => {
+  const code = '**/chunk-*.js';
+  await page.route(code, (route) => route.abort());
+  await page.goto('/#/giris');
+  const ok = page.getByRole('dialog').getByRole('button', { name: 'Tamam' });
+  await ok.waitFor();
+  await page.unroute(code);
+  await ok.click();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Morvela’ya giriş');
+});
+
+test('builds a screen anew at its own address, and keeps it when a parameter changes', async ({
+  page,
+}) => {
+  await page.goto('/#/sayfa/ucretler');
+  const screen = page.locator('app-icerik-sayfa');
+  const layout = page.getByRole('contentinfo');
+  const link = layout.getByRole('link', { name: 'Erişilebilirlik' });
+  for (const part of [screen, layout]) {
+    await part.evaluate((element) => element.setAttribute('data-stays', ''));
+  }
+  await link.click();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Erişilebilirlik');
+  await expect(screen).toHaveAttribute('data-stays');
+
+  await link.click();
+  await expect(screen).not.toHaveAttribute('data-stays');
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Erişilebilirlik');
+  await expect(layout).toHaveAttribute('data-stays');
+});

@@ -94,6 +94,13 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
   };
 
   const server = createServer((request, response) => {
+    // the phone's pages come with the application, from an origin of their own
+    response.setHeader('access-control-allow-origin', '*');
+    response.setHeader('access-control-allow-headers', '*');
+    if (request.method === 'OPTIONS') {
+      response.writeHead(204).end();
+      return;
+    }
     answer(request, response).catch((error: unknown) => {
       // a page that was left has taken its connection along
       if (request.destroyed && !request.complete) return;

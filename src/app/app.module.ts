@@ -12,10 +12,12 @@ import {
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
 } from '@angular/core';
+import { MatDialog } from '@angular/material/dialog';
 import { BrowserModule } from '@angular/platform-browser';
 import {
   NavigationError,
   provideRouter,
+  Router,
   RouteReuseStrategy,
   withHashLocation,
   withNavigationErrorHandler,
@@ -26,6 +28,7 @@ import {
   provideTranslateLoader,
   provideTranslateService,
 } from '@ngx-translate/core';
+import { take } from 'rxjs';
 import { AppRoutes } from './app.routes';
 import { apiInterceptor } from './core/api/api-interceptor';
 import { connectionText } from './core/failure-text';
@@ -45,9 +48,15 @@ const estateTools: EstateTools = {
 };
 
 /** Pages are fetched when they are first opened: without a connection the user stays where he is, and is told. */
-const pageMissing = ({ error }: NavigationError): void => {
+const pageMissing = ({ error, url }: NavigationError): void => {
   console.warn('The page could not be opened', error);
-  inject(MessageService).showError(connectionText());
+  const router = inject(Router);
+  const isFirst = !router.navigated;
+  inject(MessageService).showError(connectionText(), isFirst);
+  if (!isFirst) return;
+  // behind the message there is nothing to return to, so the page is asked for again
+  const read = inject(MatDialog).afterAllClosed.pipe(take(1));
+  read.subscribe(() => void router.navigateByUrl(url));
 };
 
 @NgModule({

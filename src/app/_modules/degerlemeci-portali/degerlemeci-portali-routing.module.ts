@@ -26,7 +26,13 @@ const routes = portalRoutes(DegerlemeciGuard, [
         (m) => m.MesajIslemleriDegerlemeciComponent,
       ),
   },
-  { path: 'profil-islemleri', loadComponent: notFound },
+  {
+    path: 'profil-islemleri',
+    loadComponent: () =>
+      import('./profil-islemleri-degerlemeci.component').then(
+        (m) => m.ProfilIslemleriDegerlemeciComponent,
+      ),
+  },
   { path: 'degerleme-talep-et', loadComponent: notFound },
   { path: 'degerleme-takip-et', loadComponent: notFound },
   { path: 'degerleme-raporlari', loadComponent: notFound },

@@ -20,7 +20,11 @@ const routes = portalRoutes(EmlakciGuard, [
     loadComponent: () =>
       import('./mesaj-islemleri-emlakci.component').then((m) => m.MesajIslemleriEmlakciComponent),
   },
-  { path: 'profil-islemleri', loadComponent: notFound },
+  {
+    path: 'profil-islemleri',
+    loadComponent: () =>
+      import('./profil-islemleri-emlakci.component').then((m) => m.ProfilIslemleriEmlakciComponent),
+  },
 ]);
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, portalRoutes } from '../portal-routes';
+import { portalRoutes } from '../portal-routes';
 import { HatvoxGuard } from '../portal.guards';
 import { vatandasRoutes } from '../vatandas-portali/vatandas-portali-routing.module';
 
@@ -14,7 +14,11 @@ const agentRoutes = portalRoutes(HatvoxGuard, [
     loadComponent: () =>
       import('./mesaj-islemleri-hatvox.component').then((m) => m.MesajIslemleriHatvoxComponent),
   },
-  { path: 'profil-islemleri', loadComponent: notFound },
+  {
+    path: 'profil-islemleri',
+    loadComponent: () =>
+      import('./profil-islemleri-hatvox.component').then((m) => m.ProfilIslemleriHatvoxComponent),
+  },
 ]);
 
 /** The window that an agent opens for a citizen starts at "vatandas"; its appointment pages have addresses of their own. */

@@ -47,7 +47,11 @@ const routes = portalRoutes(KurumGuard, [
     loadComponent: () =>
       import('./mesaj-islemleri-kurum.component').then((m) => m.MesajIslemleriKurumComponent),
   },
-  { path: 'profil-islemleri', loadComponent: notFound },
+  {
+    path: 'profil-islemleri',
+    loadComponent: () =>
+      import('./profil-islemleri-kurum.component').then((m) => m.ProfilIslemleriKurumComponent),
+  },
   { path: 'degerleme-talep-et', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-takip-et', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-raporlari', loadComponent: notFound, data: { HatvoxMi: false } },

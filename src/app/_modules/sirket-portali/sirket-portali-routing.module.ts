@@ -27,7 +27,11 @@ const routes = portalRoutes(SirketGuard, [
     loadComponent: () =>
       import('./mesaj-islemleri-sirket.component').then((m) => m.MesajIslemleriSirketComponent),
   },
-  { path: 'profil-islemleri', loadComponent: notFound },
+  {
+    path: 'profil-islemleri',
+    loadComponent: () =>
+      import('./profil-islemleri-sirket.component').then((m) => m.ProfilIslemleriSirketComponent),
+  },
   { path: 'belgelerim', loadComponent: notFound },
   { path: 'ipotek-belgesi', loadComponent: notFound },
   { path: 'tapu-kayit-ornek', loadComponent: notFound },

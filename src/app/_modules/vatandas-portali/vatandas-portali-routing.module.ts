@@ -27,7 +27,13 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
     loadComponent: () =>
       import('./mesaj-islemleri-vatandas.component').then((m) => m.MesajIslemleriVatandasComponent),
   },
-  { path: 'profil-islemleri', loadComponent: notFound },
+  {
+    path: 'profil-islemleri',
+    loadComponent: () =>
+      import('./profil-islemleri-vatandas.component').then(
+        (m) => m.ProfilIslemleriVatandasComponent,
+      ),
+  },
   { path: 'belgelerim', loadComponent: notFound },
   { path: 'ipotek-belgesi', loadComponent: notFound },
   { path: 'tapu-kayit-ornek', loadComponent: notFound },

@@ -30,3 +30,14 @@ it('covers the screen until the last call has ended, however it ends', () => {
   second.complete();
   expect(shown()).toBe(0);
 });
+
+it('does not wait for calls that were under way when the session ended', () => {
+  const indicator = TestBed.inject(IndicatorService);
+  NEVER.pipe(indicator.whileWaiting()).subscribe();
+  indicator.hide();
+  const next = new Subject<void>();
+  next.pipe(indicator.whileWaiting()).subscribe();
+  expect(shown()).toBe(1);
+  next.complete();
+  expect(shown()).toBe(0);
+});

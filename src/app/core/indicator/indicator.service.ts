@@ -21,7 +21,7 @@ export class IndicatorService {
   private readonly application = inject(ApplicationRef);
   private readonly document = inject(DOCUMENT);
   private shown?: { element: HTMLElement; component: ComponentRef<IndicatorComponent> };
-  private waiting = 0;
+  private readonly waiting = new Set<object>();
 
   readonly show = (): void => {
     if (!this.isRemoved) return;
@@ -53,18 +53,19 @@ export class IndicatorService {
 
   /** After a failed request: uncovers the screen, unless another call still needs the cover. */
   readonly release = (): void => {
-    if (this.waiting === 0) this.hide();
+    if (this.waiting.size === 0) this.hide();
   };
 
   /** Covers the screen from the call's start to its end, however it ends; of several calls, to the end of the last. */
   whileWaiting<T>(): MonoTypeOperatorFunction<T> {
     return (call) =>
       defer(() => {
-        this.waiting++;
+        const one = {};
+        this.waiting.add(one);
         this.show();
         return call.pipe(
           finalize(() => {
-            this.waiting--;
+            this.waiting.delete(one);
             this.release();
           }),
         );
@@ -72,6 +73,8 @@ export class IndicatorService {
   }
 
   private discard(): void {
+    // a call that goes on without its cover may not hold the next one
+    this.waiting.clear();
     this.shown?.component.destroy();
     this.shown?.element.remove();
     this.shown = undefined;

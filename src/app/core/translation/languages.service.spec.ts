@@ -1,4 +1,8 @@
-import { defaultLanguage } from './languages.service';
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { TranslateService } from '@ngx-translate/core';
+import { lastValueFrom } from 'rxjs';
+import { defaultLanguage, LanguagesService } from './languages.service';
 
 it.each([
   [false, 'DE', 'tr'],
@@ -8,4 +12,18 @@ it.each([
   [true, undefined, 'en'],
 ])('begins with the language switch %s in %j with %s', (languageSwitch, place, language) => {
   expect(defaultLanguage(languageSwitch, place)).toBe(language);
+});
+
+it('starts in Turkish when the languages that the server names are none', async () => {
+  const started = lastValueFrom(TestBed.inject(LanguagesService).start());
+  const answer = (operation: string, body: object) =>
+    vi.waitFor(() =>
+      TestBed.inject(HttpTestingController)
+        .expectOne((request) => request.url.endsWith(operation))
+        .flush(body),
+    );
+  await answer('/getIPLocationData', { name: 'DE' });
+  await answer('/GetirDil', { Value: { data: [null] } });
+  await started;
+  expect(TestBed.inject(TranslateService).getCurrentLang()).toBe('tr');
 });

@@ -49,21 +49,22 @@ export class LanguagesService {
       );
 
     const located = this.injector.get(LOCATION_INITIALIZED, Promise.resolve(null));
-    return from(located).pipe(
+    return inTime(from(located)).pipe(
       switchMap(() => inTime(this.translator.quiet.GetirIPLocation())),
       switchMap((place) =>
-        inTime(this.translator.quiet.GetirDil()).pipe(
-          map((languages) => this.register(languages, place?.name)),
+        inTime(
+          this.translator.quiet
+            .GetirDil()
+            .pipe(map((languages) => this.register(languages, place?.name))),
         ),
       ),
-      switchMap((lang) => inTime(this.use(lang))),
+      switchMap((lang) => inTime(this.use(lang ?? 'tr'))),
     );
   }
 
-  private register(answer: CeviriCevabi<DilKaydi[]> | null, place?: string): string {
-    const languages = answer?.Error ? undefined : answer?.Value?.data;
-    if (!Array.isArray(languages)) return 'tr';
-    this.translate.addLangs(languages.map((language) => language.KulturKodu));
+  private register({ Error, Value }: CeviriCevabi<DilKaydi[]>, place?: string): string | null {
+    if (Error || !Value?.data) return null;
+    this.translate.addLangs(Value.data.map((language) => language.KulturKodu));
     return defaultLanguage(environment.lang, place);
   }
 

@@ -1,7 +1,7 @@
-import { HttpBackend, HttpClient } from '@angular/common/http';
+import { HttpBackend, HttpClient, HttpErrorResponse } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { TranslateLoader, TranslationObject } from '@ngx-translate/core';
-import { map, Observable, timeout } from 'rxjs';
+import { map, Observable, throwError, timeout } from 'rxjs';
 import { ApiService } from '../api/api-service';
 import { ApiCevabi, CeviriCevabi, DilKaydi } from '../api/records';
 
@@ -13,7 +13,8 @@ export class TranslatorService extends ApiService implements TranslateLoader {
   getTranslation(dilKulturKodu: string): Observable<TranslationObject> {
     return this.GetirDilIcerikByDilKulturKodu(dilKulturKodu).pipe(
       map(({ Value }) => {
-        if (!Value?.data) throw new Error(`No dictionary for "${dilKulturKodu}"`);
+        if (!(Value?.data instanceof Object))
+          throw new Error(`No dictionary for "${dilKulturKodu}"`);
         return Value.data;
       }),
     );
@@ -44,6 +45,8 @@ export class DictionaryLoader extends TranslatorService {
   protected override readonly http = new HttpClient(inject(HttpBackend));
 
   override getTranslation(dilKulturKodu: string): Observable<TranslationObject> {
-    return super.getTranslation(dilKulturKodu).pipe(timeout(60_000));
+    // told like a server out of reach: that the request may have arrived helps nobody here
+    const unreachable = () => throwError(() => new HttpErrorResponse({ status: 0 }));
+    return super.getTranslation(dilKulturKodu).pipe(timeout({ first: 60_000, with: unreachable }));
   }
 }

@@ -1,4 +1,4 @@
-import { textOf } from '../../../shared/liste/cells';
+import { cell, headerCell } from '../documents/tables';
 import { TasinmazModel } from '../models/tasinmaz.model';
 
 /** The fields of a real estate that its lists show, in the order of their columns. */
@@ -16,12 +16,9 @@ export const shownFields = [
 ] as const;
 
 /** The table of a printed list. */
-export const printedEstates = (headings: string[], rows: readonly TasinmazModel[]): object[][] => [
-  headings.map((text) => ({ text, alignment: 'center', fillColor: '#dddddd' })),
+export const printedEstates = (headings: readonly string[], rows: readonly TasinmazModel[]) => [
+  headings.map((heading) => headerCell(heading)),
   ...rows.map((row) =>
-    shownFields.map((field) => ({
-      text: textOf(row[field] || (field === 'ada' ? 0 : null)),
-      alignment: 'center',
-    })),
+    shownFields.map((field) => cell(row[field] || (field === 'ada' ? '0' : null))),
   ),
 ];

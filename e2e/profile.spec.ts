@@ -1,0 +1,39 @@
+import { expect, test } from './test.ts';
+
+test('lets a citizen in once her phone number is proven', async ({ page, signIn, server }) => {
+  await signIn('90000010796');
+  await page.getByRole('dialog').getByRole('button', { name: 'Tamam' }).click();
+  await page.getByRole('textbox', { name: 'Cep telefonu' }).fill('0532 111 22 33');
+  await page.getByRole('button', { name: 'Kaydet' }).click();
+  await expect.poll(() => server.state.sent.at(-1)?.to).toBe('5321112233');
+  const code = server.state.sent.at(-1)?.text.slice(-6) ?? '';
+  await page.getByRole('dialog').getByRole('textbox').first().pressSequentially(code.charAt(0));
+  await page.keyboard.type(code.slice(1));
+  await page.getByRole('button', { name: 'Onayla' }).click();
+  await expect(page.getByText('Bilgileriniz kaydedildi.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Menü' }).click();
+  await page.getByRole('navigation').getByRole('button', { name: 'Ana sayfa' }).click();
+  await expect(page.getByText('Taşınmazlarınız 1')).toBeVisible();
+});
+
+test('takes the new password at the next sign-in', async ({ page, signIn }) => {
+  await signIn('90000010178');
+  await page.getByRole('button', { name: 'Elif Sarıdal' }).click();
+  await page.getByRole('menuitem', { name: 'Profil' }).click();
+  await page.getByRole('button', { name: 'Şifreyi değiştir' }).click();
+  const dialog = page.getByRole('dialog');
+  await dialog.getByLabel('Mevcut şifre').fill('Morvela1');
+  await dialog.getByLabel('Yeni şifre', { exact: true }).fill('yeni1234');
+  await dialog.getByLabel('Yeni şifre (tekrar)').fill('yeni1234');
+  await dialog.getByRole('button', { name: 'Şifreyi değiştir' }).click();
+  await expect(page.getByText('Şifreniz değiştirildi.')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Elif Sarıdal' }).click();
+  await page.getByRole('menuitem', { name: 'Çıkış' }).click();
+  await page.goto('/#/giris?yol=morvela');
+  await page.getByRole('textbox', { name: 'T.C. kimlik' }).fill('90000010178');
+  await page.getByRole('textbox', { name: 'Şifre' }).fill('yeni1234');
+  await page.getByRole('button', { name: 'Giriş yap' }).click();
+  await expect(page).toHaveURL(/#\/vatandas$/);
+});

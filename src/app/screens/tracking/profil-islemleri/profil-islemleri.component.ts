@@ -1,0 +1,182 @@
+import { Component, DestroyRef, ElementRef, inject, input, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatButton } from '@angular/material/button';
+import { MatFormFieldModule } from '@angular/material/form-field';
+import { MatInput } from '@angular/material/input';
+import { MaskitoDirective } from '@maskito/angular';
+import { maskitoTransform } from '@maskito/core';
+import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { filter } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { ProfilKaydi } from '../../../core/api/records-site';
+import { injectDialogs } from '../../../core/dialogs';
+import { GlobalService } from '../../../core/global.service';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import { emailValidator } from '../../../shared/forms/email-validator';
+import { EnterOnce, inOrder } from '../../../shared/forms/fields';
+import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+import { SifreGuncelleComponent } from '../../../sign-in/sifre-guncelle/sifre-guncelle.component';
+import { SmsDogrulamaDialogComponent } from '../../../sign-in/sms-dogrulama/sms-dogrulama-dialog.component';
+
+/** Who the user is, and how to reach him. A new mobile number counts once a code sent to it has come back. */
+@Component({
+  selector: 'app-profil-islemleri',
+  imports: [
+    DigitsOnly,
+    EnterOnce,
+    MaskitoDirective,
+    MatButton,
+    MatFormFieldModule,
+    MatInput,
+    ReactiveFormsModule,
+    TranslatePipe,
+    YardimComponent,
+  ],
+  templateUrl: './profil-islemleri.component.html',
+  styleUrl: './profil-islemleri.component.scss',
+  host: { class: 'page' },
+})
+export class ProfilIslemleriComponent {
+  readonly yardimKutusu = input.required<YardimKutusu>();
+
+  private readonly genelService = inject(GenelService);
+  private readonly global = inject(GlobalService);
+  private readonly messages = inject(MessageService);
+  private readonly translate = inject(TranslateService);
+  private readonly dialogs = injectDialogs();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
+    read: ElementRef,
+  });
+
+  private readonly user = this.global.aktifKullanici;
+  protected readonly profilFormGroup = new FormGroup({
+    tcKimlikNoFormControl: fixed(this.user?.TcKimlikNo),
+    isimFormControl: fixed(this.user?.Ad),
+    soyisimFormControl: fixed(this.user?.Soyad),
+    cepTelefonuFormControl: new FormControl(asShown(this.user?.Telefon), [
+      Validators.required,
+      Validators.minLength(10),
+    ]),
+    sabitTelefonFormControl: new FormControl(this.user?.SabitTel ?? null),
+    epostaFormControl: new FormControl(this.user?.Email ?? null, emailValidator),
+  });
+  protected readonly phoneMask = phoneMask;
+
+  /** Since then the server has another number than the one that was loaded with the page. */
+  private numberChanged = false;
+
+  constructor() {
+    this.profilFormGroup.valueChanges
+      .pipe(
+        filter(() => this.profilFormGroup.dirty),
+        takeUntilDestroyed(),
+      )
+      .subscribe(() => (this.global.changed = true));
+    inject(DestroyRef).onDestroy(() => (this.global.changed = false));
+  }
+
+  protected UpdateProfile(): void {
+    const { cepTelefonuFormControl, epostaFormControl } = this.profilFormGroup.controls;
+    if (!inOrder(this.form().nativeElement, cepTelefonuFormControl, epostaFormControl)) {
+      this.messages.showWarning('app_profil_islemleri_component_ts_5');
+      return;
+    }
+    const profile = this.profile();
+    if (profile.gsm.startsWith('0')) {
+      this.messages.showError('app_profil_islemleri_component_ts_4');
+    } else if (this.numberChanged || profile.gsm !== this.user?.Telefon) {
+      this.saveWithCode(profile);
+    } else {
+      this.save(profile);
+    }
+  }
+
+  protected updateProfileFromNVI(): void {
+    this.oneAtATime(this.genelService.updateProfileFromNVI()).subscribe(
+      ({ success, data, message }) => {
+        if (!success) {
+          this.messages.showError(message);
+        } else if (data) {
+          this.profilFormGroup.patchValue({
+            isimFormControl: data.Ad,
+            soyisimFormControl: data.Soyad,
+          });
+          this.messages.showSuccess("NVİ'den bilgileriniz güncellenmiştir.");
+        } else {
+          this.messages.showSuccess(message);
+        }
+      },
+    );
+  }
+
+  protected changePassword(): void {
+    this.dialogs
+      .open(SifreGuncelleComponent, undefined, { panelClass: 'mobile-fullscreen' })
+      .afterClosed()
+      .subscribe((result) => {
+        if (result === 'OK') this.messages.showSuccess('app_profil_islemleri_component_ts_3');
+      });
+  }
+
+  private profile(): ProfilKaydi {
+    const form = this.profilFormGroup.getRawValue();
+    return {
+      Adi: form.isimFormControl,
+      Soyadi: form.soyisimFormControl,
+      gsm: form.cepTelefonuFormControl ?? '',
+      phone: form.sabitTelefonFormControl,
+      email: form.epostaFormControl,
+    };
+  }
+
+  private save(profile: ProfilKaydi): void {
+    this.oneAtATime(this.genelService.UpdateProfile(profile)).subscribe(({ success, data }) => {
+      if (success) {
+        this.tellSaved();
+        return;
+      }
+      const text = this.translate.instant('app_profil_islemleri_component_ts_2') as string;
+      this.messages.showError(text + (data ?? ''), true);
+    });
+  }
+
+  /** The dialog saves the profile itself, together with the code. */
+  private saveWithCode(profileData: ProfilKaydi): void {
+    this.dialogs
+      .open(
+        SmsDogrulamaDialogComponent,
+        { gsm: profileData.gsm, profileData },
+        { panelClass: 'custom-dialog-container' },
+      )
+      .afterClosed()
+      .subscribe((result) => {
+        if (result?.codeVerification) {
+          this.numberChanged = true;
+          this.tellSaved();
+        } else {
+          this.messages.showInfo(notProven);
+        }
+      });
+  }
+
+  private tellSaved(): void {
+    this.profilFormGroup.markAsPristine();
+    this.global.changed = false;
+    this.messages.showSuccess('app_profil_islemleri_component_ts_1');
+  }
+}
+
+const notProven =
+  'Kod doğrulama işlemi başarısız oldu. Lütfen tekrar cep telefon numaranızı güncelleyiniz.';
+
+/** What only the registries change. */
+const fixed = (value = '') => new FormControl({ value, disabled: true }, { nonNullable: true });
+
+/** A number that is stored in another form is held as its field shows it. */
+const asShown = (phone: string | null = null) =>
+  phone && maskitoTransform(phone, phoneMask).replace(/\D/g, '');
