@@ -4,12 +4,13 @@ import { TestBed } from '@angular/core/testing';
 import { MatButtonHarness } from '@angular/material/button/testing';
 import { MatDialogHarness } from '@angular/material/dialog/testing';
 import { TranslateService } from '@ngx-translate/core';
-import type { Content } from 'pdfmake/interfaces';
+import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
 import { environment } from '../../../environments/environment';
 import { AktifKullaniciModel, KurumModel, PortalAdi } from '../../core/aktif-kullanici.model';
 import { CihazService } from '../../core/device/cihaz.service';
 import { GlobalService } from '../../core/global.service';
 import { RootComponent } from '../../root.component';
+import { RandevuBelgeVerisi } from './documents/appointment';
 import { DocumentPipeline } from './documents/document-pipeline';
 import { TasinmazService } from './tasinmaz.service';
 
@@ -156,4 +157,19 @@ it('translates the keys of a prepared table, each where it stands first', async 
       body: [['$& "Ad"', 'baslik_1', 'baslik_2', 'x baslik_1'].map((text) => ({ text }))],
     },
   });
+});
+
+it('prints an appointment, and on its first page how many pages there are', async () => {
+  const { service, agree, registered, shown } = setUp();
+  const translate = TestBed.inject(TranslateService);
+  translate.setTranslation('tr', { yonetim_print_service_ts_8: 'Toplam {{pageCount}} sayfa' });
+  translate.use('tr');
+  const data = { randevuSiraNo: '1402', soyad: 'SARIDAL' } as RandevuBelgeVerisi;
+  service.createRandevuPdf(data);
+  await agree();
+  expect(registered()).toContain('{"text":"Randevu Sıra No: ","bold":true},"1402"');
+  const { header } = (shown.mock.lastCall?.[0].docDefinition ?? {}) as TDocumentDefinitions;
+  const above = (page: number) =>
+    typeof header === 'function' ? header(page, 3, {} as never) : undefined;
+  expect([above(1), above(2)]).toEqual([expect.objectContaining({ text: 'Toplam 3 sayfa' }), null]);
 });

@@ -30,6 +30,9 @@ export class TasinmazService {
   /** Whether institutions see identity numbers beside owners; each information document decides anew. */
   showTcknVknOnTakyidat = false;
 
+  readonly hisseSerhMalikOzetBilgiAyristir = annotatedOwner;
+  readonly pdfLargerRowHeightFunction = rowHeight;
+
   private readonly service = inject(GenelService);
   private readonly global = inject(GlobalService);
   private readonly cihaz = inject(CihazService);
@@ -174,9 +177,6 @@ export class TasinmazService {
       ? (summary ?? '')
       : withoutIdentityNumber(summary);
   }
-
-  readonly hisseSerhMalikOzetBilgiAyristir = annotatedOwner;
-  readonly pdfLargerRowHeightFunction = rowHeight;
 
   printKurumTasinmazListeIcerikDoldur(estates: readonly PrintedEstate[]): TableCell[][] {
     return estateRows(estates);
