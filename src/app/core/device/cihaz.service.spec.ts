@@ -60,6 +60,12 @@ it('saves a document on the phone and opens it', async () => {
   ]);
 });
 
+it('opens a file by its type alone', async () => {
+  const cihaz = onPhone({ 'Filesystem.writeFile': () => ({ uri: 'file:///a.csv' }) });
+  await cihaz.downloadFile(new Blob(['a'], { type: 'text/csv;charset=UTF-8' }), 'a.csv');
+  expect(phone.asked[1]?.[1]).toMatchObject({ contentType: 'text/csv' });
+});
+
 it.each(['Filesystem.writeFile', 'FileOpener.open'])('fails when the phone refuses %s', (what) => {
   const refuse = () => Promise.reject(new Error('No'));
   return expect(onPhone({ [what]: refuse }).downloadFile(pdf, 'a.pdf')).rejects.toBe(false);

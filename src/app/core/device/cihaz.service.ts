@@ -125,7 +125,9 @@ export class CihazService {
         data: await readAsBase64(blob),
         directory: Directory.External,
       });
-      await FileOpener.open({ filePath: uri, contentType: blob.type });
+      // with a charset behind it, Android knows no application for the type
+      const [contentType] = blob.type.split(';');
+      await FileOpener.open({ filePath: uri, contentType });
       return true;
     } catch (error) {
       return failed(error);
