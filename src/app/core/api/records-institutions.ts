@@ -28,6 +28,13 @@ export type BeyanSonucKaydi = Omit<IslemSonucKaydi, 'BasvuruSiraNo'> & {
   Tasinmazlar: { ID: Id }[];
 };
 
+/** Which seizures are listed; 0 all kinds */
+export interface HacizIslemiSorgusu {
+  islemTipi: Id;
+  hacizTipi: Id;
+  YevmiyeNumarasi: string | null;
+}
+
 export interface HacizIslemiKaydi {
   ID: Id;
   BasvuruID: Id | null;

@@ -5,6 +5,7 @@ import {
   EImzaBaslangici,
   EImzaDurumCevabi,
   HacizIslemiKaydi,
+  HacizIslemiSorgusu,
   IslemSonucKaydi,
   TesisKaydi,
   TesisSorgusu,
@@ -13,7 +14,7 @@ import { AuthorityOperations } from './authority-operations';
 
 /** Seizures and common-expense declarations, which institutions register and remove with an electronic signature. */
 export abstract class RegistrationOperations extends AuthorityOperations {
-  HacizIslemiSorgula(filters: object) {
+  HacizIslemiSorgula(filters: HacizIslemiSorgusu) {
     return this.post<SonucCevabi<HacizIslemiKaydi[]>>('HacizIslemiSorgula', {
       filters: JSON.stringify(filters),
     });
