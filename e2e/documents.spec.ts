@@ -59,8 +59,11 @@ test('a visitor types the code of a document, and has another try with the pictu
 }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Navigasyon' }).click();
-  await page.getByRole('searchbox').fill(' 48172036 ');
-  await page.keyboard.press('Enter');
+  const field = page.getByLabel('Online İşlemler');
+  await field.press('Enter');
+  await expect(page.getByText('Belgenin üzerindeki kodu yazın')).toBeVisible();
+  await field.fill(' 48172036 ');
+  await field.press('Enter');
   const first = await pictureOf(page).getAttribute('src');
   await page.getByLabel('Güvenlik kodu').fill('00000');
   await page.keyboard.press('Enter');

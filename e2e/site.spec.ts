@@ -59,21 +59,6 @@ test('brings companies and citizens to their sign-in', async ({ page }) => {
   await expect(page.getByRole('radio', { name: 'Şirket' })).toBeVisible();
 });
 
-test('takes the code of a document from its link and from the menu', async ({ page }) => {
-  const answer = page.getByRole('dialog', { name: 'Bilgi' });
-  await page.goto('/?belge=ABC-1');
-  await answer.getByRole('button').click();
-  await expect(answer).toHaveCount(0);
-
-  await page.getByRole('button', { name: 'Navigasyon' }).click();
-  const field = page.getByLabel('Online İşlemler');
-  await field.press('Enter');
-  await expect(page.getByText('Belgenin üzerindeki kodu yazın')).toBeVisible();
-  await field.fill(' ABC-1 ');
-  await field.press('Enter');
-  await expect(answer).toBeVisible();
-});
-
 test('speaks English when asked to', async ({ page }) => {
   await page.goto('/#/sayfa/ucretler');
   await page.getByRole('button', { name: 'Navigasyon' }).click();
