@@ -27,7 +27,7 @@ async function setUp(telefon: string | null = stored) {
     return found;
   };
   const field = (label: string) => {
-    const input = find('mat-form-field', label).querySelector('input');
+    const input = find('mat-form-field', label).querySelector<HTMLInputElement>('input, textarea');
     if (!input) throw new Error(`No field in "${label}"`);
     return input;
   };
