@@ -1,8 +1,88 @@
-import { Component } from '@angular/core';
+import { Location } from '@angular/common';
+import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatButton } from '@angular/material/button';
+import { MatFormFieldModule } from '@angular/material/form-field';
+import { MatInput } from '@angular/material/input';
+import { MatTab, MatTabGroup } from '@angular/material/tabs';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { CihazService } from '../../core/device/cihaz.service';
+import { GlobalService } from '../../core/global.service';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { MessageService } from '../../core/messages/message.service';
+import { AuthenticationService } from '../../core/session/authentication.service';
+import { EnterOnce, inOrder } from '../../shared/forms/fields';
+import { mask } from '../../shared/forms/mask';
+import { openCitizenWindow } from './citizen-window';
 
+/** A call-centre agent enters the portal of a citizen who is on the phone. */
 @Component({
   selector: 'app-hatvox-panel',
+  imports: [
+    EnterOnce,
+    MaskitoDirective,
+    MatButton,
+    MatFormFieldModule,
+    MatInput,
+    MatTab,
+    MatTabGroup,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  templateUrl: './hatvox-panel.component.html',
+  styleUrl: './hatvox-panel.component.scss',
   host: { class: 'page' },
-  template: `<h1>Portal Giriş Ekranları</h1>`,
 })
-export class HatvoxPanelComponent {}
+export class HatvoxPanelComponent {
+  private readonly authentication = inject(AuthenticationService);
+  private readonly global = inject(GlobalService);
+  private readonly messages = inject(MessageService);
+  private readonly cihaz = inject(CihazService);
+  private readonly location = inject(Location);
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
+    read: ElementRef,
+  });
+
+  protected readonly byTcKimlikNoFormGroup = new FormGroup({
+    vekaletKullaniciTcKimlikNo: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, Validators.minLength(11), Validators.maxLength(11)],
+    }),
+    /** The only one in which agents act for others. */
+    vekaletKullaniciPortal: new FormControl(PortalAdi.Vatandas, {
+      nonNullable: true,
+      validators: Validators.required,
+    }),
+  });
+  protected readonly kimlikNo = this.byTcKimlikNoFormGroup.controls.vekaletKullaniciTcKimlikNo;
+  protected readonly kimlikMask = mask('00000000000');
+
+  protected Login(): void {
+    if (!inOrder(this.form().nativeElement, this.kimlikNo)) {
+      this.messages.showWarning('Lütfen geçerli bir T.C. kimlik numarası giriniz.');
+      return;
+    }
+    const { vekaletKullaniciTcKimlikNo, vekaletKullaniciPortal } =
+      this.byTcKimlikNoFormGroup.getRawValue();
+    if (vekaletKullaniciTcKimlikNo === this.global.aktifKullanici?.TcKimlikNo) {
+      this.messages.showWarning('Kendi T.C. kimlik numaranızı giremezsiniz.');
+      return;
+    }
+    this.oneAtATime(
+      this.authentication.changeToken(vekaletKullaniciTcKimlikNo, vekaletKullaniciPortal),
+    ).subscribe(({ success, token, refreshToken, message }) => {
+      if (!success || !token || !refreshToken) {
+        this.messages.showError(message || 'Giriş işleminde beklenmeyen bir hata alınmıştır.');
+        return;
+      }
+      const address = this.location.prepareExternalUrl('/hatvox/vatandas');
+      // a phone's web view has no other windows: the citizen's pages would take the place of these
+      if (this.cihaz.hasBridge || !openCitizenWindow(address, { token, refreshToken })) {
+        this.messages.showError('app_hatvox_panel_ts_1');
+      }
+    });
+  }
+}

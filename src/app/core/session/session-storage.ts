@@ -8,8 +8,8 @@ export function readSession(): OturumCifti | null {
   return text === null ? null : (JSON.parse(text) as OturumCifti);
 }
 
-export function writeSession({ refreshToken, token }: OturumCifti): void {
-  sessionStorage.setItem(key, JSON.stringify({ refreshToken, token }));
+export function writeSession({ refreshToken, token }: OturumCifti, storage = sessionStorage): void {
+  storage.setItem(key, JSON.stringify({ refreshToken, token }));
 }
 
 export function removeSession(): void {
