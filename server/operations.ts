@@ -5,6 +5,7 @@ import { dil } from './areas/dil.ts';
 import { dosya } from './areas/dosya.ts';
 import { eDevlet } from './areas/e-devlet.ts';
 import { icerik } from './areas/icerik.ts';
+import { islemler } from './areas/islemler.ts';
 import { kisiler } from './areas/kisiler.ts';
 import { kullanici } from './areas/kullanici.ts';
 import { menu } from './areas/menu.ts';
@@ -31,6 +32,7 @@ export const operations: Operations = {
   ...dosya,
   ...eDevlet,
   ...icerik,
+  ...islemler,
   ...kisiler,
   ...kullanici,
   ...menu,

@@ -9,12 +9,7 @@ import { files } from '../files.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../operation.ts';
 import { partyOf } from '../world/rights.ts';
 import type { Application } from '../world/tables.ts';
-import { read } from '../world/world.ts';
-
-interface Transactions {
-  islemler: { ID: number }[];
-  belgeler: { belgeid: number; ordesabelgeid: number; belgeadi: string; yardim: string }[];
-}
+import { transactions, type Transactions } from '../world/transactions.ts';
 
 /** “Diğer belge” */
 const otherDocument = 30;
@@ -102,7 +97,7 @@ function ownApplication({ state, session }: SignedInCall, id: number): Applicati
 
 /** All documents that the transaction names anywhere, and any other. */
 function documentsFor({ islemId }: Application): Transactions['belgeler'] {
-  const { islemler, belgeler } = read<Transactions>('contents/transactions.json');
+  const { islemler, belgeler } = transactions();
   const named = new Set([otherDocument]);
   JSON.stringify(
     islemler.find(({ ID }) => ID === islemId),

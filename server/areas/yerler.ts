@@ -11,7 +11,8 @@ import { signedIn, type Operations, type SignedInCall } from '../operation.ts';
 import { isActive } from '../world/land.ts';
 import type { Estate, Neighbourhood, Office } from '../world/tables.ts';
 import { byName } from '../world/text.ts';
-import { read, type World } from '../world/world.ts';
+import { transactions } from '../world/transactions.ts';
+import type { World } from '../world/world.ts';
 
 const landRegistry = '1';
 const cadastre = '4';
@@ -64,10 +65,7 @@ const officeCard = (office: Office): MudurlukKaydi => ({
 
 /** The kind of office that takes a transaction. */
 function officeKind(islemId: number, islemTip: string): string {
-  const { islemler } = read<{ islemler: { UYGULAMA_ISLEM_ID: number; KurumTip: string }[] }>(
-    'contents/transactions.json',
-  );
-  const transaction = islemler.find(({ UYGULAMA_ISLEM_ID }) => UYGULAMA_ISLEM_ID === islemId);
+  const transaction = transactions().islemler.find((one) => one.UYGULAMA_ISLEM_ID === islemId);
   return transaction?.KurumTip ?? (islemTip === 'Tapu' ? landRegistry : cadastre);
 }
 

@@ -52,7 +52,8 @@ export interface BilgiKaydi {
   zorunlumu: number | null;
   yardim: string | null;
   grupid: number | null;
-  serviceInfo?: { data: { value?: unknown; disabled?: boolean; required?: boolean } };
+  /** What the server has filled in. `required`: 1 yes, 2 yes but for an identity number */
+  serviceInfo?: { data: { value?: unknown; disabled?: boolean; required?: 0 | 1 | 2 } };
 }
 
 /** A document that an application asks for. */
