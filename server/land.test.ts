@@ -1,5 +1,5 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { test } from 'node:test';
 import type { ApiCevabi, Id } from '../src/app/core/api/records.ts';
 import type { YetkiListesi } from '../src/app/core/api/records-authorities.ts';
 import type {
@@ -10,44 +10,19 @@ import type {
   TasinmazListesiCevabi,
 } from '../src/app/core/api/records-land.ts';
 import type { TapuBilgisi } from '../src/app/core/api/records-title.ts';
-import { start, type RunningServer } from './server.ts';
+import { testServer } from './test-server.ts';
 import { authorisedRow, isActive, ownShareRow } from './world/land.ts';
 import type { Portal } from './world/tables.ts';
 import { titleRecord } from './world/title-record.ts';
 import { World } from './world/world.ts';
 
-let server: RunningServer;
-before(async () => {
-  server = await start();
-});
-after(() => {
-  server.close();
-});
+const { state, ask } = await testServer();
 
 const elif = '90000010178';
 const osman = '90000010314';
 const nurten = '90000010550';
 const yusuf = '90000010628';
 const municipality = '90000011236';
-
-/** Asks as somebody; an operation without an area belongs to the general one. */
-async function ask<T>(
-  who: string,
-  operation: string,
-  body: object,
-  portal: Portal = who === municipality ? 'Kurum' : 'Vatandas',
-): Promise<T> {
-  const user = server.state.world.userOf(who, portal);
-  assert.ok(user);
-  const address = operation.startsWith('/') ? operation : `/genel/api/${operation}`;
-  const response = await fetch(server.url + address, {
-    method: 'POST',
-    headers: { 'x-access-token': server.state.sessions.start(user).token },
-    body: JSON.stringify(body),
-  });
-  assert.equal(response.status, 200);
-  return (await response.json()) as T;
-}
 
 test('every record of the world can be joined', () => {
   const world = new World();
@@ -77,7 +52,7 @@ test('pages and searches the own real estates', async () => {
 });
 
 test('leads from each province down to every parcel, also where there are no block numbers', async () => {
-  const { world } = server.state;
+  const { world } = state;
   const rows = async <T>(operation: string, body: object) =>
     (await ask<ApiCevabi<T[]>>(elif, operation, body)).data ?? [];
   const reached: Id[] = [];
@@ -132,7 +107,7 @@ test('lets owners and whom they authorise read the register, as far as the autho
   assert.deepEqual(await read(appraiser, 20406868, 'Degerlemeci'), [1, 1]);
 
   // Yusuf may see who owns Nurten's house, but no encumbrances, until she allows it
-  const { world } = server.state;
+  const { world } = state;
   const authority = world.table('authorities').find(({ id }) => id === 83117);
   assert.ok(authority);
   const house = world.row('shares', authority.hisseId).tasinmazId;
@@ -197,7 +172,7 @@ test('knows names in capitals of any keyboard, and gives strangers nobody’s de
   assert.deepEqual(await check(osman), { success: false, result: false });
 
   const details = async (who: string, tckn: string) =>
-    (await ask<ApiCevabi>(who, 'GetirGercekKisi', { tckn })).success;
+    (await ask(who, 'GetirGercekKisi', { tckn })).success;
   assert.deepEqual(
     [await details(elif, elif), await details(elif, osman), await details(municipality, osman)],
     [true, false, true],

@@ -1,51 +1,35 @@
 import assert from 'node:assert/strict';
 import { createCipheriv, createHash, randomBytes } from 'node:crypto';
 import type { AddressInfo } from 'node:net';
-import { after, before, test } from 'node:test';
+import { test } from 'node:test';
 import type { ApiCevabi } from '../src/app/core/api/records.ts';
 import type { BasvuruBelgeleri, EklenmisBelge } from '../src/app/core/api/records-applications.ts';
 import { captchas } from './areas/captcha.ts';
 import { projectBounds } from './areas/proje-cizimi.ts';
 import { files } from './files.ts';
 import { mapPort } from './map-port.ts';
-import { start, type RunningServer } from './server.ts';
+import { testServer } from './test-server.ts';
 
-let server: RunningServer;
-before(async () => {
-  server = await start();
-});
-after(() => {
-  server.close();
-});
+const { state, url, ask } = await testServer();
 
-const userOf = (tcKimlikNo: string) => {
-  const user = server.state.world.userOf(tcKimlikNo, 'Vatandas');
+const elif = '90000010178';
+const nurten = '90000010550';
+const userOf = (who: string) => {
+  const user = state.world.userOf(who);
   assert.ok(user);
   return user;
 };
-const elif = () => userOf('90000010178');
-const nurten = () => userOf('90000010550');
-const headers = (user = elif()) => ({ 'x-access-token': server.state.sessions.start(user).token });
-
-async function ask<T>(address: string, body: unknown, user = elif()): Promise<T> {
-  const response = await fetch(server.url + address, {
-    method: 'POST',
-    headers: headers(user),
-    body: JSON.stringify(body),
-  });
-  assert.equal(response.status, 200);
-  return (await response.json()) as T;
-}
+const kept = (name: string, who = elif) => state.memory(files).of(userOf(who), name);
+const headers = () => ({ 'x-access-token': state.sessions.start(userOf(elif)).token });
 
 test('keeps a file that comes in pieces, and says where to go on', async () => {
   const content = randomBytes(5000);
-  const kept = () => server.state.memory(files).of(elif(), 'a.pdf');
-  const status = (totalSize = 5000, user = elif()) =>
-    ask('/resumable/status', { totalSize, name: 'a.pdf' }, user);
+  const status = (totalSize = 5000, who = elif) =>
+    ask(who, '/resumable/status', { totalSize, name: 'a.pdf' });
   const send = async (from: number, to: number) => {
     const arr = [...content.subarray(from, to)];
     const piece = { name: 'a.pdf', uploadedBytes: from, arr };
-    return (await ask<{ uploadedBytes: number }>('/resumable/upload', piece)).uploadedBytes;
+    return (await ask<{ uploadedBytes: number }>(elif, '/resumable/upload', piece)).uploadedBytes;
   };
   assert.equal(await send(0, 1000), 1000);
   assert.equal(await send(2000, 3000), 1000, 'a gap');
@@ -53,13 +37,13 @@ test('keeps a file that comes in pieces, and says where to go on', async () => {
   assert.equal(await send(1000, 3000), 3000, 'a piece that comes twice');
   assert.deepEqual(await status(), { success: true, uploadSucc: false, uploadedBytes: 3000 });
   assert.equal(await send(3000, 5000), 5000);
-  assert.deepEqual(kept(), content);
+  assert.deepEqual(kept('a.pdf'), content);
   assert.partialDeepStrictEqual(await status(), { uploadSucc: true, uploadedBytes: 5000 });
-  assert.partialDeepStrictEqual(await status(5000, nurten()), { uploadedBytes: 0 });
+  assert.partialDeepStrictEqual(await status(5000, nurten), { uploadedBytes: 0 });
   assert.partialDeepStrictEqual(await status(4000), { uploadSucc: false, uploadedBytes: 0 });
   await send(0, 1000);
-  await ask('/resumable/remove', { fileName: 'a.pdf' });
-  assert.equal(kept(), undefined);
+  await ask(elif, '/resumable/remove', { fileName: 'a.pdf' });
+  assert.equal(kept('a.pdf'), undefined);
 });
 
 test('keeps a file that comes as a form, under a name of its own', async () => {
@@ -67,7 +51,7 @@ test('keeps a file that comes as a form, under a name of its own', async () => {
   const send = (bytes: Buffer<ArrayBuffer>, who: Record<string, string> = headers()) => {
     const form = new FormData();
     form.append('file', new File([bytes], 'tapu-örneği ğüşıöç.pdf', { type: 'application/pdf' }));
-    return fetch(`${server.url}/upload/file/`, { method: 'POST', headers: who, body: form });
+    return fetch(`${url}/upload/file/`, { method: 'POST', headers: who, body: form });
   };
   for (const bytes of [content, Buffer.alloc(0)]) {
     const answer = (await (await send(bytes)).json()) as Record<string, string>;
@@ -76,28 +60,27 @@ test('keeps a file that comes as a form, under a name of its own', async () => {
       mimetype: 'application/pdf',
       size: bytes.length,
     });
-    const kept = server.state.memory(files).of(elif(), answer['filename'] ?? '');
-    assert.ok(kept?.equals(bytes));
+    assert.ok(kept(answer['filename'] ?? '')?.equals(bytes));
   }
   assert.equal((await send(Buffer.concat([content, Buffer.alloc(1)]))).status, 413);
   assert.equal((await send(Buffer.alloc(0), {})).status, 403);
 });
 
 test('adds uploaded documents to an application in progress, and to no other', async () => {
-  const application = server.state.world
+  const application = state.world
     .table('applications')
-    .find(({ basvuranId, durum }) => basvuranId === elif().kisiId && durum === 11);
+    .find(({ basvuranId, durum }) => basvuranId === userOf(elif).kisiId && durum === 11);
   assert.ok(application);
-  const load = async (user = elif()) => {
+  const load = async (who = elif) => {
     const body = { islemtipi: null, BasvuruId: application.id };
-    const address = '/genel/api/GetirBelgeListesiForBelgeEkle';
-    const { data } = await ask<ApiCevabi<BasvuruBelgeleri>>(address, body, user);
+    const operation = 'GetirBelgeListesiForBelgeEkle';
+    const { data } = await ask<ApiCevabi<BasvuruBelgeleri>>(who, operation, body);
     return data && (JSON.parse(data.eklenmisBelgeler) as EklenmisBelge[]);
   };
   const before = await load();
-  assert.equal(await load(nurten()), undefined);
+  assert.equal(await load(nurten), undefined);
 
-  const save = (change: object = {}, user = elif()) => {
+  const save = (change: object = {}, who = elif) => {
     const document = {
       BasvuruID: application.id,
       Boyut: 3,
@@ -108,15 +91,14 @@ test('adds uploaded documents to an application in progress, and to no other', a
       Sayi: 1,
       ...change,
     };
-    const belge_data = JSON.stringify([document]);
-    return ask<ApiCevabi>('/genel/api/KaydetWebBasvuruBelge', { belge_data }, user);
+    return ask(who, 'KaydetWebBasvuruBelge', { belge_data: JSON.stringify([document]) });
   };
   assert.equal((await save()).success, false, 'not uploaded');
-  for (const user of [elif(), nurten()]) {
-    server.state.memory(files).keep(user, '1_belge.pdf', Buffer.from('abc'));
+  for (const who of [elif, nurten]) {
+    state.memory(files).keep(userOf(who), '1_belge.pdf', Buffer.from('abc'));
   }
   assert.equal((await save({ Boyut: 4 })).success, false, 'not whole');
-  assert.equal((await save({}, nurten())).success, false, 'another person');
+  assert.equal((await save({}, nurten)).success, false, 'another person');
   assert.equal((await save()).success, true);
   assert.partialDeepStrictEqual(await load(), [
     ...(before ?? []),
@@ -127,19 +109,21 @@ test('adds uploaded documents to an application in progress, and to no other', a
 });
 
 test('opens a document to who reads the picture, once', async () => {
-  const { uuid, svg } = await ask<{ uuid: string; svg: string }>('/api/captcha', { refresh: 'x' });
+  const { uuid, svg } = await ask<{ uuid: string; svg: string }>(null, '/api/captcha', {
+    refresh: 'x',
+  });
   assert.match(svg, /^<svg xmlns=.*<\/svg>$/);
   const open = (refresh: string, answer = '') =>
-    ask<ApiCevabi<object>>('/api/get_file_data', { file_code: '48172036', refresh, answer });
-  const answer = server.state.memory(captchas).get(uuid)?.toLowerCase();
+    ask(null, '/api/get_file_data', { file_code: '48172036', refresh, answer });
+  const answer = state.memory(captchas).get(uuid)?.toLowerCase();
   const { data } = await open(uuid, answer);
-  assert.match(JSON.stringify(data), new RegExp(server.url));
+  assert.match(JSON.stringify(data), new RegExp(url));
   assert.equal((await open(uuid, answer)).success, false);
   assert.equal((await open('unknown')).success, false);
 });
 
 test('draws projects for the map, on a port that pages of any address may ask', async () => {
-  const port = mapPort(Number(new URL(server.url).port)).listen(0, '127.0.0.1');
+  const port = mapPort(Number(new URL(url).port)).listen(0, '127.0.0.1');
   await new Promise((ready) => port.once('listening', ready));
   const address = `http://127.0.0.1:${(port.address() as AddressInfo).port}/proxy/wms?prm=`;
   const { minx, miny, maxx, maxy } = projectBounds;

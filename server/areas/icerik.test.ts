@@ -1,26 +1,15 @@
 import assert from 'node:assert/strict';
-import { after, before, test } from 'node:test';
+import { test } from 'node:test';
 import type { IcerikCevabi } from '../../src/app/core/api/records-site.ts';
-import { start, type RunningServer } from '../server.ts';
+import { testServer } from '../test-server.ts';
 
-let server: RunningServer;
-before(async () => {
-  server = await start();
-});
-after(() => {
-  server.close();
-});
+const { url, ask } = await testServer();
 
-const contents = async (query: object): Promise<IcerikCevabi> => {
-  const response = await fetch(`${server.url}/yonetim/api/IcerikGetir`, {
-    method: 'POST',
-    body: JSON.stringify({
-      ...{ IcerikTurID: 3, Offset: 0, Limit: 0, Search: '', Aktif: true, Pinned: false },
-      ...query,
-    }),
+const contents = (query: object) =>
+  ask<IcerikCevabi>(null, '/yonetim/api/IcerikGetir', {
+    ...{ IcerikTurID: 3, Offset: 0, Limit: 0, Search: '', Aktif: true, Pinned: false },
+    ...query,
   });
-  return (await response.json()) as IcerikCevabi;
-};
 const ids = ({ result }: IcerikCevabi) => result?.map(({ ID }) => ID);
 
 test('gives a window of the news, all of them without a limit, and finds Turkish words in either case', async () => {
@@ -40,7 +29,7 @@ test('sends pictures as bytes, by name or not at all, and streams every one that
   assert.ok(rows.some((row) => !row.GorselUrl));
 
   const stream = async (fileName: string) =>
-    (await fetch(`${server.url}/yonetim/api/GetImageStream?fileName=${fileName}`)).status;
+    (await fetch(`${url}/yonetim/api/GetImageStream?fileName=${fileName}`)).status;
   for (const { GorselUrl } of rows) if (GorselUrl) assert.equal(await stream(GorselUrl), 200);
   assert.equal(await stream('../../../package.json'), 404);
 });

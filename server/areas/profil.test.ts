@@ -1,49 +1,27 @@
 import assert from 'node:assert/strict';
-import { afterEach, beforeEach, test } from 'node:test';
-import { start, type RunningServer } from '../server.ts';
-import type { Portal } from '../world/tables.ts';
-
-let server: RunningServer;
-beforeEach(async () => {
-  server = await start();
-});
-afterEach(() => {
-  server.close();
-});
-
-const signIn = (tcKimlikNo: string, portal: Portal = 'Vatandas') => {
-  const user = server.state.world.userOf(tcKimlikNo, portal);
-  assert.ok(user);
-  const { token } = server.state.sessions.start(user);
-  return async (address: string, body: object = {}) => {
-    const response = await fetch(server.url + address, {
-      method: 'POST',
-      headers: { 'x-access-token': token },
-      body: JSON.stringify(body),
-    });
-    return (await response.json()) as Record<string, unknown>;
-  };
-};
+import { test } from 'node:test';
+import type { OturumCevabi } from '../../src/app/core/api/records.ts';
+import { testServer } from '../test-server.ts';
 
 const elif = '90000010178';
 
 test('changes a mobile number only with the code sent to it, which serves once', async () => {
-  const ask = signIn(elif);
-  const person = () => server.state.world.table('people').find((row) => row.tcKimlikNo === elif);
+  const { state, ask } = await testServer();
+  const person = () => state.world.table('people').find((row) => row.tcKimlikNo === elif);
   const profile = { Adi: 'Başka', Soyadi: 'Biri', gsm: '5321112233', phone: '', email: 'e@x.tr' };
   const profileData = JSON.stringify(profile);
   const save = async (verifictionCode: string) =>
-    (await ask('/genel/api/UpdateProfileNoGSM', { profileData, verifictionCode }))['success'];
+    (await ask(elif, 'UpdateProfileNoGSM', { profileData, verifictionCode })).success;
   const code = async (gsm: string) => {
     const tarih = new Date().toISOString();
     const body = { gsm, verificationType: 1, verifictionCode: '', tarih };
-    assert.equal((await ask('/genel/api/SmsVerification', body))['success'], true);
-    const { to, text } = server.state.sent.at(-1) ?? {};
+    assert.equal((await ask(elif, 'SmsVerification', body)).success, true);
+    const { to, text } = state.sent.at(-1) ?? {};
     assert.equal(to, gsm);
     return text?.slice(-6) ?? '';
   };
 
-  assert.equal((await ask('/genel/api/UpdateProfile', { profileData }))['success'], false);
+  assert.equal((await ask(elif, 'UpdateProfile', { profileData })).success, false);
   assert.equal(await save(await code('5321112244')), false);
   const right = await code(profile.gsm);
   assert.equal(await save('000000x'), false);
@@ -54,17 +32,18 @@ test('changes a mobile number only with the code sent to it, which serves once',
   assert.equal(await save(next), true);
   assert.equal(await save(next), false);
   assert.partialDeepStrictEqual(person(), { ad: 'Elif', cep: profile.gsm, eposta: 'e@x.tr' });
-  assert.equal((await ask('/genel/api/UpdateProfile', { profileData }))['success'], true);
+  assert.equal((await ask(elif, 'UpdateProfile', { profileData })).success, true);
 });
 
 test('takes a new password for the next sign-in, from who knows the old one', async () => {
-  const ask = signIn(elif);
+  const { ask } = await testServer();
   const change = async (eskiSifre: string, Sifre: string) => {
     const passwordData = JSON.stringify({ eskiSifre, Sifre });
-    return (await ask('/genel/api/ChangePassword', { passwordData }))['success'];
+    return (await ask(elif, 'ChangePassword', { passwordData })).success;
   };
   const enter = async (sifre: string) =>
-    (await ask('/auth/authenticate', { tcKimlikNo: elif, sifre, portal: 'Vatandas' }))['success'];
+    (await ask(elif, '/auth/authenticate', { tcKimlikNo: elif, sifre, portal: 'Vatandas' }))
+      .success;
 
   assert.equal(await change('Morvela2', 'yeni12'), false);
   assert.equal(await change('Morvela1', 'yeni'), false);
@@ -76,12 +55,13 @@ test('takes a new password for the next sign-in, from who knows the old one', as
 
 test("gives a citizen's session to call-centre agents, and to nobody else", async () => {
   const body = { vekaletKullaniciTcKimlikNo: elif, vekaletKullaniciPortal: 'Vatandas' };
-  const agent = signIn('90000012462', 'Hatvox');
-  const { token } = await agent('/auth/changeToken', body);
-  const session = server.state.sessions.of(String(token));
+  const { state, ask } = await testServer();
+  const change = (who: string, given = body) => ask<OturumCevabi>(who, '/auth/changeToken', given);
+  const agent = '90000012462';
+  const session = state.sessions.of((await change(agent)).token ?? '');
   assert.equal(session !== 'expired' && session?.user.portal, 'Vatandas');
 
   const nobody = { ...body, vekaletKullaniciTcKimlikNo: '90000017894' };
-  assert.equal((await agent('/auth/changeToken', nobody))['token'], undefined);
-  assert.equal((await signIn('90000010246')('/auth/changeToken', body))['token'], undefined);
+  assert.equal((await change(agent, nobody)).token, undefined);
+  assert.equal((await change('90000010246')).token, undefined);
 });

@@ -40,10 +40,14 @@ export class World {
     return ++this.lastId;
   }
 
-  userOf(tcKimlikNo: string, portal: string): User | undefined {
+  /** Somebody's account in a portal, or the one that comes first for him. */
+  userOf(tcKimlikNo: string, portal?: string): User | undefined {
     const person = this.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
     return (
-      person && this.table('users').find((row) => row.kisiId === person.id && row.portal === portal)
+      person &&
+      this.table('users').find(
+        (row) => row.kisiId === person.id && (portal === undefined || row.portal === portal),
+      )
     );
   }
 

@@ -1,0 +1,31 @@
+import assert from 'node:assert/strict';
+import { after } from 'node:test';
+import type { ApiCevabi } from '../src/app/core/api/records.ts';
+import { start } from './server.ts';
+import type { Portal } from './world/tables.ts';
+
+/** A server for the tests of a file; called inside a test, for that test alone. */
+export async function testServer() {
+  const server = await start();
+  after(server.close);
+
+  /** Asks as somebody, in the first of his portals if none is named, or as nobody. An operation without an area belongs to the general one. */
+  async function ask<T = ApiCevabi>(
+    who: string | null,
+    operation: string,
+    body: object = {},
+    portal?: Portal,
+  ): Promise<T> {
+    const user = who === null ? undefined : server.state.world.userOf(who, portal);
+    assert.ok(user ?? who === null, `No ${portal ?? 'account'} ${who}`);
+    const address = operation.startsWith('/') ? operation : `/genel/api/${operation}`;
+    const response = await fetch(server.url + address, {
+      method: 'POST',
+      headers: user ? { 'x-access-token': server.state.sessions.start(user).token } : {},
+      body: JSON.stringify(body),
+    });
+    assert.equal(response.status, 200);
+    return (await response.json()) as T;
+  }
+  return { ...server, ask };
+}
