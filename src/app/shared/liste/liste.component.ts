@@ -19,6 +19,7 @@ import { MatCheckboxChange } from '@angular/material/checkbox';
 import { MatSelectChange } from '@angular/material/select';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { environment } from '../../../environments/environment';
+import { lastPage } from '../pager/pager-entries';
 import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
 import {
   ListeBaslikOnayKutusu,
@@ -34,7 +35,7 @@ import { ListHeaderComponent } from './list-header.component';
 import { ListTableComponent } from './list-table.component';
 import { LISTE } from './liste';
 import { ListeTarihPipe } from './liste-tarih.pipe';
-import { lastPage, Paging } from './paging';
+import { Paging } from './paging';
 import { PhoneListComponent } from './phone-list.component';
 import { ProjectDocuments } from './project-documents';
 import { RowOperations } from './row-operations';

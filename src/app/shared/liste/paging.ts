@@ -2,6 +2,7 @@ import { inject, signal, WritableSignal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { defaultIfEmpty, Observable, of, switchMap } from 'rxjs';
 import { IndicatorService } from '../../core/indicator/indicator.service';
+import { lastPage } from '../pager/pager-entries';
 
 const firstPageSize = 8;
 
@@ -82,9 +83,6 @@ function turnToLastPage(paging: Paging, { rows, totalCount }: Page<object>): boo
   paging.page.set(last);
   return true;
 }
-
-export const lastPage = (totalCount: number, pageSize: number): number =>
-  Math.max(1, Math.ceil(totalCount / pageSize));
 
 function remember({ page, pageSize, searchText }: Paging): () => void {
   const [shownPage, shownSize, shownText] = [page(), pageSize(), searchText()];

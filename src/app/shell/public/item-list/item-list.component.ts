@@ -1,11 +1,11 @@
 import { Component, computed, input, output, signal } from '@angular/core';
-import { MatButton, MatIconButton } from '@angular/material/button';
-import { MatIcon } from '@angular/material/icon';
+import { MatButton } from '@angular/material/button';
 import { RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IcerikKaydi } from '../../../core/api/records-site';
 import { DefaultImageDirective } from '../../../shared/default-image.directive';
-import { pagerEntries } from '../../../shared/liste/pager';
+import { lastPage } from '../../../shared/pager/pager-entries';
+import { PagerComponent } from '../../../shared/pager/pager.component';
 import { PicturePipe } from '../picture.pipe';
 import { RecordDateComponent } from '../record-date.component';
 
@@ -15,8 +15,7 @@ import { RecordDateComponent } from '../record-date.component';
   imports: [
     DefaultImageDirective,
     MatButton,
-    MatIcon,
-    MatIconButton,
+    PagerComponent,
     PicturePipe,
     RecordDateComponent,
     RouterLink,
@@ -47,12 +46,7 @@ export class ItemListComponent {
     const size = this.pageSize() || this.dataSource().length;
     return this.dataSource().slice((this.page() - 1) * size, this.page() * size);
   });
-  protected readonly lastPage = computed(() =>
-    Math.max(1, Math.ceil(this.totalCount() / this.pageSize())),
-  );
-  protected readonly pages = computed(() =>
-    pagerEntries(this.page(), this.lastPage(), this.maxPagiSize()),
-  );
+  protected readonly lastPage = computed(() => lastPage(this.totalCount(), this.pageSize()));
 
   protected onItemClick(item: IcerikKaydi): void {
     this.itemClick.emit(item);
@@ -63,7 +57,6 @@ export class ItemListComponent {
   }
 
   protected onPageChange(page: number): void {
-    if (page === this.page() || page < 1 || page > this.lastPage()) return;
     this.page.set(page);
     this.pageChange.emit(page);
   }

@@ -4,6 +4,9 @@ export interface PagerEntry {
   value: number;
 }
 
+export const lastPage = (totalCount: number, pageSize: number): number =>
+  Math.max(1, Math.ceil(totalCount / pageSize));
+
 /** At most `most` entries, five or more: the current page with its neighbours, the first and the last. */
 export function pagerEntries(current: number, last: number, most: number): PagerEntry[] {
   if (last <= most) return pages(1, last);

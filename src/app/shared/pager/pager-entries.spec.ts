@@ -1,4 +1,4 @@
-import { pagerEntries } from './pager';
+import { pagerEntries } from './pager-entries';
 
 it.each([
   [1, 1, 5, '[1]'],
