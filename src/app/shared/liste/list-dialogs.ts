@@ -1,7 +1,7 @@
 import { signal, Type } from '@angular/core';
 import { MatDialogConfig } from '@angular/material/dialog';
 import { DialogScreen, injectDialogs } from '../../core/dialogs';
-import { injectCodeFetcher } from './fetch-code';
+import { injectCodeFetcher } from '../../core/fetch-code';
 
 /** Opens dialogs that show a list of their own over this one, whose rows are out of sight meanwhile. */
 export class ListDialogs {

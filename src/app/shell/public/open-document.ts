@@ -1,5 +1,5 @@
 import { injectDialogs } from '../../core/dialogs';
-import { injectCodeFetcher } from '../../shared/liste/fetch-code';
+import { injectCodeFetcher } from '../../core/fetch-code';
 
 /** Opens a registered document by the code printed on it. For everyone who has such a code. */
 export function injectOpenDocument(): (code: string) => void {

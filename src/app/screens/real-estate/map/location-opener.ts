@@ -5,7 +5,7 @@ import type { CbsCevabi } from '../../../core/api/records-land';
 import { injectDialogs } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
-import { injectCodeFetcher } from '../../../shared/liste/fetch-code';
+import { injectCodeFetcher } from '../../../core/fetch-code';
 import { estateId, LocatedRow } from './location';
 
 /** Shows on a map where a real estate lies, if anybody knows and the user wants to see it. */

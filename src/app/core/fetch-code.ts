@@ -1,0 +1,27 @@
+import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { from } from 'rxjs';
+import { connectionText } from './failure-text';
+import { IndicatorService } from './indicator/indicator.service';
+import { MessageService } from './messages/message.service';
+
+/**
+ * Fetches code that is needed only now. Nothing happens when the user has left meanwhile, or when
+ * there is no connection, of which he is told.
+ */
+export function injectCodeFetcher() {
+  const indicator = inject(IndicatorService);
+  const messages = inject(MessageService);
+  const destroyRef = inject(DestroyRef);
+  return <T>(load: () => Promise<T>, use: (code: T) => void): void => {
+    from(load())
+      .pipe(indicator.whileWaiting(), takeUntilDestroyed(destroyRef))
+      .subscribe({
+        next: use,
+        error: (error: unknown) => {
+          console.warn('A part of the application could not be fetched', error);
+          messages.showError(connectionText());
+        },
+      });
+  };
+}
