@@ -210,6 +210,37 @@ it.each([
   expect(errors).toHaveBeenCalledExactlyOnceWith(message);
 });
 
+it('leaves the boxes of a new page alone when the answer for a former row comes late', async () => {
+  const { show, said, tick, ticked, asked } = setUp({ checked: true });
+  await show(1, 2);
+  await tick(1);
+  const applications = asked('getBasvusuVarmiControl');
+  await show(3, 4);
+  applications.flush({ success: true, data: [] });
+  asked('getSerhBeyanliHisseIds').flush({
+    success: true,
+    data: { serhBeyanli: [], serhBeyansiz: [1] },
+  });
+  expect([await ticked(), said()]).toEqual(['---', ['1']]);
+});
+
+it('shows by new rows what became of a row that was switched off', async () => {
+  const fixture = TestBed.createComponent<ListeComponent<object>>(ListeComponent);
+  const row = { ID: 1, Silindi: 0 };
+  const give = async (settings: object) => {
+    for (const [name, value] of Object.entries(settings))
+      fixture.componentRef.setInput(name, value);
+    await fixture.whenStable();
+  };
+  await give({ columns: [{ key: 'ID' }], showActives: true, activeColumn: 'Silindi' });
+  await give({ dataSource: [row] });
+  const box = await TestbedHarnessEnvironment.loader(fixture).getHarness(MatCheckboxHarness);
+  await box.toggle();
+  expect([row, await box.isChecked()]).toMatchObject([{ seciliMi: false, Silindi: 0 }, false]);
+  await give({ dataSource: [row] });
+  expect(await box.isChecked()).toBe(true);
+});
+
 it('selects a single row by itself at the start and after a reset search, not after a typed one', async () => {
   const { screen, show, said } = setUp({ sAll: true });
   await show(1);

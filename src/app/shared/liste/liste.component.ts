@@ -160,9 +160,12 @@ export class ListeComponent<Row extends object> implements OnInit {
   }
   set dataSource(rows: readonly Row[] | null | undefined) {
     for (const row of rows ?? []) (row as ListRow).guid = randomText();
+    this.switched.clear();
     this.rows.set(rows);
     this.selection.selectAllIconControl();
-    if (this.turning) this.showFirstRow();
+    // an answer that failed has put the page back
+    if (this.turnedTo === this.page) this.showFirstRow();
+    this.turnedTo = undefined;
   }
 
   @Input()
@@ -257,8 +260,10 @@ export class ListeComponent<Row extends object> implements OnInit {
 
   protected readonly hidden = computed(() => this.parked() || this.dialogs.areOpen());
 
-  /** The pager was used; the page itself may still be on its way. */
-  private turning = false;
+  /** The page that the user turned to, as long as it is on its way. */
+  private turnedTo?: number;
+  /** Active or not, as the user left the boxes; the next rows tell what became of it. */
+  private readonly switched = new Map<Row, boolean>();
 
   constructor() {
     let started = false;
@@ -320,10 +325,10 @@ export class ListeComponent<Row extends object> implements OnInit {
 
   onPageChange(page: number): void {
     this.page = page;
-    this.turning = true;
     this.pageChange.emit(page);
     this.paging().load();
     if (this.pagesItself()) this.showFirstRow();
+    else this.turnedTo = page;
   }
 
   onPageSizeChange(): void {
@@ -333,7 +338,6 @@ export class ListeComponent<Row extends object> implements OnInit {
 
   /** The pager stands below the rows: whoever turns the page there wants to read on from its top. */
   private showFirstRow(): void {
-    this.turning = false;
     const toTop = () => {
       if (this.element.getBoundingClientRect().top < 0) this.element.scrollIntoView();
     };
@@ -386,6 +390,7 @@ export class ListeComponent<Row extends object> implements OnInit {
 
   onActiveChange(row: Row, active: boolean): void {
     (row as ListRow).seciliMi = active;
+    this.switched.set(row, active);
     this.refresh();
     this.activeChange.emit(row);
   }
@@ -435,7 +440,8 @@ export class ListeComponent<Row extends object> implements OnInit {
   /** Ticked for whatever counts as 0, while the row's class wants the number itself. */
   isActive(row: Row): boolean {
     const value = field(row, this.activeColumn());
-    return value !== null && value !== undefined && Number(value) === 0;
+    const active = value !== null && value !== undefined && Number(value) === 0;
+    return this.switched.get(row) ?? active;
   }
 
   /** Drawn faded, and only to be looked at. */

@@ -46,7 +46,10 @@ export class Selection<Row extends object> {
 
   onItemChange(row: Row, selected: boolean, box?: BoxChange): void {
     this.change([row], selected, () => {
-      if (box) box.source.checked = !!(row as ListRow).seciliMi;
+      // when a late answer comes, another row may stand at the box
+      if (box && this.list.shownRows().includes(row)) {
+        box.source.checked = this.list.isSelected(row);
+      }
       this.selectAllIconControl();
     });
   }
