@@ -3,22 +3,14 @@ import { MatCheckbox } from '@angular/material/checkbox';
 import { MatRadioButton } from '@angular/material/radio';
 import { translate, TranslatePipe } from '@ngx-translate/core';
 import { LISTE } from './liste';
-import { rowActions } from './row-actions';
+import { editActions, rowActions } from './row-actions';
 import { RowActionsComponent } from './row-actions.component';
 import { RowButtonsComponent } from './row-buttons.component';
-import { RowEditComponent } from './row-edit.component';
 
 /** A line for each row; what is too wide scrolls sideways in its own panel. */
 @Component({
   selector: 'app-list-table',
-  imports: [
-    MatCheckbox,
-    MatRadioButton,
-    RowActionsComponent,
-    RowButtonsComponent,
-    RowEditComponent,
-    TranslatePipe,
-  ],
+  imports: [MatCheckbox, MatRadioButton, RowActionsComponent, RowButtonsComponent, TranslatePipe],
   templateUrl: './list-table.component.html',
   styleUrl: './list-table.component.scss',
   // a region that scrolls must be reached by the keyboard, and so needs a name
@@ -27,8 +19,6 @@ import { RowEditComponent } from './row-edit.component';
 export class ListTableComponent {
   protected readonly list = inject(LISTE);
   protected readonly actions = computed(() => rowActions(this.list, 'table'));
+  protected readonly edits = computed(() => editActions(this.list));
   protected readonly name = translate('app_liste_html_27');
-  protected readonly editable = computed(
-    () => this.list.showEditIcon() || this.list.showDeleteIcon(),
-  );
 }

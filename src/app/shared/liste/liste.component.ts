@@ -449,6 +449,15 @@ export class ListeComponent<Row extends object> implements OnInit {
     return this.showDeletedOpaque() && Number((row as ListRow).Silindi) === 1;
   }
 
+  /** Tells a row's boxes and buttons apart for those who only hear them: its first text. */
+  nameOf(row: Row): string {
+    for (const column of this.cellColumns()) {
+      const text = column.text(row).trim();
+      if (text) return text;
+    }
+    return '';
+  }
+
   isSelected(row: Row): boolean {
     return !!(row as ListRow).seciliMi;
   }

@@ -5,17 +5,18 @@ import { MatTooltip } from '@angular/material/tooltip';
 import { TranslatePipe } from '@ngx-translate/core';
 import { RowAction } from './row-actions';
 
-/** Icons for what the list does with the real estate of a row. */
+/** Icons for what can be done with a row. */
 @Component({
   selector: 'app-row-actions',
   imports: [MatIcon, MatIconButton, MatTooltip, TranslatePipe],
   template: `
-    @for (action of actions(); track action) {
+    @for (action of actions(); track $index) {
       <button
         type="button"
         matIconButton
         [matTooltip]="action.name | translate"
         [attr.aria-label]="action.name | translate"
+        [disabled]="disabled()"
         (click)="action.run(row())"
       >
         <mat-icon [svgIcon]="action.icon" />
@@ -30,5 +31,6 @@ import { RowAction } from './row-actions';
 })
 export class RowActionsComponent {
   readonly row = input.required<object>();
-  readonly actions = input.required<RowAction[]>();
+  readonly actions = input.required<readonly RowAction[]>();
+  readonly disabled = input(false);
 }

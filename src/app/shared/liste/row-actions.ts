@@ -6,7 +6,7 @@ export interface RowAction {
   icon: string;
   /** Key of what it is called. */
   name: string;
-  run: (row: object) => void;
+  run: (row: object) => unknown;
 }
 
 /** What the list does with the real estate of a row, in the order in which a view offers it. */
@@ -60,4 +60,19 @@ export function rowActions(list: ListeComponent<object>, view: ListView): RowAct
     const name = names[view];
     return shown && name ? [{ icon, name, run }] : [];
   });
+}
+
+/** To edit and to delete a row, as far as the screen allows it. */
+export function editActions(list: ListeComponent<object>): RowAction[] {
+  const edit: RowAction = {
+    icon: 'open_in_new',
+    name: 'app_liste_html_5',
+    run: (row) => list.onItemEdit(row),
+  };
+  const remove: RowAction = {
+    icon: 'delete',
+    name: 'app_liste_html_6',
+    run: (row) => list.onItemDelete(row),
+  };
+  return [...(list.showEditIcon() ? [edit] : []), ...(list.showDeleteIcon() ? [remove] : [])];
 }

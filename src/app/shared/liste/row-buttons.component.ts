@@ -1,30 +1,15 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { MatIconButton } from '@angular/material/button';
-import { MatIcon } from '@angular/material/icon';
-import { MatTooltip } from '@angular/material/tooltip';
-import { TranslatePipe } from '@ngx-translate/core';
 import { field, textOf } from './cells';
 import { ListeSatirButonu } from './descriptors';
 import { LISTE } from './liste';
+import { RowAction } from './row-actions';
+import { RowActionsComponent } from './row-actions.component';
 
 /** The screen's own buttons in a cell. */
 @Component({
   selector: 'app-row-buttons',
-  imports: [MatIcon, MatIconButton, MatTooltip, TranslatePipe],
-  template: `
-    @for (button of shown(); track button.button) {
-      <button
-        type="button"
-        matIconButton
-        [matTooltip]="button.name | translate"
-        [attr.aria-label]="button.name | translate"
-        [disabled]="disabled()"
-        (click)="button.button.func(row())"
-      >
-        <mat-icon [svgIcon]="button.button.icon" />
-      </button>
-    }
-  `,
+  imports: [RowActionsComponent],
+  template: `<app-row-actions [row]="row()" [actions]="shown()" [disabled]="disabled()" />`,
 })
 export class RowButtonsComponent {
   readonly row = input.required<object>();
@@ -38,9 +23,10 @@ export class RowButtonsComponent {
       .filter(
         ({ condition }) => !condition || isAmong(field(row, condition.field), condition.values),
       )
-      .map((button) => ({
-        button,
+      .map((button): RowAction => ({
+        icon: button.icon,
         name: button.title || textOf(field(row, button.dynamicTitle)),
+        run: (pressed) => button.func(pressed),
       }));
   });
   protected readonly disabled = computed(() => this.list.isDeleted(this.list.asShown(this.row())));
