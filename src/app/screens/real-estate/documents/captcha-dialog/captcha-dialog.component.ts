@@ -26,6 +26,7 @@ import { CaptchaService } from '../../../../core/api/captcha.service';
 import { DialogScreen } from '../../../../core/dialogs';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
+import { svgAddress } from '../../../../core/text/markup';
 import { DocumentPipeline } from '../document-pipeline';
 
 /** Opens a registered document for anyone who has its code and reads the letters of a picture. */
@@ -59,10 +60,9 @@ export class CaptchaDialogComponent implements DialogScreen<{ file_uuid: string 
   private readonly answered = new Subject<string>();
   private readonly captcha = signal<{ uuid: string; svg: string } | undefined>(undefined);
 
-  /** As an image: scripts in it don't run. */
   protected readonly picture = computed(() => {
     const svg = this.captcha()?.svg;
-    return svg && `data:image/svg+xml,${encodeURIComponent(svg)}`;
+    return svg && svgAddress(svg);
   });
   protected readonly form = this.initForm();
   private readonly sentForm = viewChild.required(FormGroupDirective);
