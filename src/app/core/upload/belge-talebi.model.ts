@@ -1,3 +1,5 @@
+import { Id } from '../api/records';
+
 /** A row of "my documents". */
 export class BelgeTalebiModel {
   readonly odenmeDurumu: string;
@@ -5,19 +7,19 @@ export class BelgeTalebiModel {
   constructor(
     readonly tip: string,
     readonly basvuruTarihi: string,
-    readonly basvuruId: number,
-    readonly basvuruSiraNo: number,
-    readonly islemId: number,
+    readonly basvuruId: Id,
+    readonly basvuruSiraNo: Id,
+    readonly islemId: Id,
     readonly tipId: number,
-    readonly zeminId: number,
-    readonly zeminHisseId: number,
+    readonly zeminId: Id,
+    readonly zeminHisseId: Id | null,
     readonly DonerSermayeOdenmeTarihi: string | null,
     readonly TapuHarciOdenmeTarihi: string | null,
     readonly _odenmeDurumu: number,
-    readonly ETahsilatNo: string,
+    readonly ETahsilatNo: Id | null,
     readonly KurumAdi: string,
-    readonly BelgeIslemID: number,
-    readonly RehinID: number | null,
+    readonly BelgeIslemID: Id,
+    readonly RehinID: Id | null,
     readonly KalanGunSayisi: number | string = '-',
   ) {
     this.odenmeDurumu = OdenmeDurumu(_odenmeDurumu, tipId);
