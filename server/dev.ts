@@ -3,13 +3,13 @@ import { createServer } from 'node:net';
 import { gatewayAddress } from './areas/e-devlet.ts';
 
 /** Runs the development server and the application on one address; when one ends, or this is told to, both end. */
-const free = (wanted: number): Promise<number> =>
+const free = (host: string, wanted: number): Promise<number> =>
   new Promise((found) => {
     const probe = createServer()
-      .once('error', () => found(free(wanted + 1)))
-      .listen(wanted, '127.0.0.1', () => probe.close(() => found(wanted)));
+      .once('error', () => found(free(host, wanted + 1)))
+      .listen(wanted, host, () => probe.close(() => found(wanted)));
   });
-const [serverPort, port] = [await free(3000), await free(4200)];
+const [serverPort, port] = [await free('127.0.0.1', 3000), await free('localhost', 4200)];
 
 const parts: ChildProcess[] = [];
 const end = () => parts.forEach((part) => part.kill());
