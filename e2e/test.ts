@@ -32,7 +32,8 @@ export const test = base.extend<Fixtures>({
       const user = server.state.world.userOf(tcKimlikNo, portal);
       if (!user) throw new Error(`No ${portal} ${tcKimlikNo}`);
       const session = JSON.stringify(server.state.sessions.start(user, true));
-      await page.goto('/');
+      // any file of the same origin will do, and this one doesn't start the application
+      await page.goto('/assets/img/icon/veno-logo2.png');
       await page.evaluate((text) => sessionStorage.setItem('SESSIONID', text), session);
       await page.goto(`/#/${portal.toLowerCase()}`);
     }),

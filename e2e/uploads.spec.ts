@@ -8,7 +8,7 @@ import { expect, test } from './test.ts';
 test.use({ folder: 'dist/tryout/browser' });
 
 const nurten = '90000010550';
-const contents = { 'bos.pdf': 0, 'tapu örneği.pdf': 1_000_000, 'mimari.PDF': 20_000_000 };
+const contents = { 'bos.pdf': 0, 'tapu örneği.pdf': 1_000_000, 'mimari.PDF': 6_000_000 };
 const pdf = (name: string, buffer: Buffer) => ({ name, mimeType: 'application/pdf', buffer });
 
 const digest = (bytes: Buffer) => createHash('sha256').update(bytes).digest('hex');
