@@ -50,13 +50,13 @@ export const parcelMap = (
 
 /** What the map shows at this moment, as the data address of a picture, with its proportions. */
 export function mapPicture(area: HTMLElement): { image: string; ratio: number } {
-  const { width, height } = area.getBoundingClientRect();
+  const { clientWidth: width, clientHeight: height } = area;
   const picture = document.createElement('canvas');
   picture.width = width * devicePixelRatio;
   picture.height = height * devicePixelRatio;
   const context = picture.getContext('2d');
   if (!context) throw new Error('Nothing can be drawn here');
-  // a turned map has a canvas for each of its layers
+  // the canvas of a turned map is larger than the map, and turned by its style; layers may have one each
   for (const layer of area.querySelectorAll('canvas')) {
     const place = new DOMMatrix(getComputedStyle(layer).transform);
     context.setTransform(new DOMMatrix().scale(devicePixelRatio).multiply(place));
