@@ -1,0 +1,89 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './test.ts';
+
+async function openCards(page: Page, search: string) {
+  await page.goto('/#/vatandas/tasinmazlar-liste');
+  const field = page.getByRole('textbox', { name: 'Ara' });
+  await field.fill(search);
+  await field.press('Enter');
+  await expect(page.getByRole('main').getByRole('listitem')).toHaveCount(1);
+  await page.getByRole('button', { name: 'Kart görünümü' }).click();
+}
+
+/** What part of a picture is red, as parcels are, and what part is empty. */
+const look = (page: Page, picture: string) =>
+  page.evaluate(async (address) => {
+    const image = new Image();
+    image.src = address;
+    await image.decode();
+    const canvas = document.createElement('canvas');
+    [canvas.width, canvas.height] = [image.width, image.height];
+    const context = canvas.getContext('2d');
+    context?.drawImage(image, 0, 0);
+    const dots = context?.getImageData(0, 0, image.width, image.height).data ?? [];
+    let [red, empty] = [0, 0];
+    for (let dot = 0; dot < dots.length; dot += 4) {
+      if (Number(dots[dot]) > Number(dots[dot + 1]) + 80) red++;
+      if (dots[dot + 3] === 0) empty++;
+    }
+    return { red: (red * 4) / dots.length, empty: (empty * 4) / dots.length };
+  }, picture);
+
+test('shows a real estate on the map, and prints the map as it is shown', async ({
+  page,
+  server,
+  signIn,
+}) => {
+  await signIn('90000010178');
+  await openCards(page, '71/1');
+  await page.getByRole('button', { name: 'Taşınmazın konumu' }).click();
+  await page.getByRole('button', { name: 'Görüntüle' }).click();
+  const dialog = page.getByRole('dialog', { name: 'Konum Bilgisi' });
+  await expect(dialog).toContainText('Yukarı Bağlar M');
+  const canvas = dialog.getByRole('application').locator('canvas');
+  const shown = async () =>
+    look(page, await canvas.evaluate((one: HTMLCanvasElement) => one.toDataURL()));
+
+  await dialog.getByRole('button', { name: 'Yakınlaştır' }).click();
+  await expect.poll(shown).toMatchObject({ empty: 0 });
+  const near = await shown();
+  await dialog.getByRole('button', { name: 'Uzaklaştır' }).click();
+  await expect.poll(async () => (await shown()).red).toBeLessThan(near.red / 2);
+  await expect.poll(shown).toMatchObject({ empty: 0 });
+
+  const saved = page.waitForEvent('download');
+  await dialog.getByRole('button', { name: 'İndir' }).click();
+  expect((await saved).suggestedFilename()).toMatch(/\.pdf$/);
+  const { belge } = server.state.world.table('registered-documents').at(-1) ?? {};
+  const { images } = belge as { images: Record<string, string> };
+  const printed = await look(page, images['location_map'] ?? '');
+  expect(printed.empty).toBe(0);
+  expect(printed.red).toBeCloseTo((await shown()).red, 2);
+});
+
+test('says where no map can be shown', async ({ page, signIn }) => {
+  await signIn('90000010314');
+  await openCards(page, '20401761');
+  await expect(page.getByText('Konum bulunamadı')).toBeVisible();
+  await page.getByRole('button', { name: 'Konum', exact: true }).click();
+  await expect(page.getByText('Konum bilgileri getirilemedi')).toBeVisible();
+});
+
+test('a finger on a small map scrolls the page', async ({ page, signIn }) => {
+  await signIn('90000010178');
+  await openCards(page, '71/1');
+  const map = page.getByRole('button', { name: 'Taşınmazın konumu' });
+  const { x, y } = (await map.boundingBox()) ?? { x: 0, y: 0 };
+  const touch = await page.context().newCDPSession(page);
+  for (const [type, by] of [
+    ['touchStart', 0],
+    ['touchMove', 40],
+    ['touchMove', 120],
+  ] as const) {
+    const touchPoints = [{ x: x + 90, y: y + 130 - by }];
+    await touch.send('Input.dispatchTouchEvent', { type, touchPoints });
+  }
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  await expect.poll(async () => (await map.boundingBox())?.y).toBeLessThan(y - 50);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+});
