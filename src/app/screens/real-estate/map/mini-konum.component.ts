@@ -12,7 +12,7 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { switchMap } from 'rxjs';
+import { forkJoin } from 'rxjs';
 import { environment } from '../../../../environments/environment';
 import { CbsService } from '../../../core/api/cbs.service';
 import { inBackground } from '../../../core/api/in-background';
@@ -52,18 +52,12 @@ export class MiniKonumComponent implements OnInit {
   ngOnInit(): void {
     const id = estateId(this.tasinmaz() ?? {});
     if (!id) return;
-    this.service.quiet
-      .GetirTasinmazCbsData(id)
-      .pipe(
-        switchMap(async ({ success, cbs_data }) => {
-          if (!success || !cbs_data?.length) return null;
-          this.library = await import('./parcel-map');
-          return cbs_data;
-        }),
-        inBackground(),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((outline) => this.tasinmazKoordinat.set(outline));
+    forkJoin([this.service.quiet.GetirTasinmazCbsData(id), import('./parcel-map')])
+      .pipe(inBackground(), takeUntilDestroyed(this.destroyRef))
+      .subscribe(([{ success, cbs_data }, library]) => {
+        this.library = library;
+        this.tasinmazKoordinat.set(success && cbs_data?.length ? cbs_data : null);
+      });
   }
 
   onClick(): void {
