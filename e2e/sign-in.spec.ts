@@ -89,12 +89,27 @@ for (const [name, portal, choice] of [
   });
 }
 
-test('leads back to the sign-in page who comes without a valid token', async ({ page }) => {
-  await page.goto('/#/emlakci-edevlet?token=uydurma');
+test('signs nobody in by a link that somebody else has got from the gateway', async ({
+  page,
+  request,
+}) => {
+  const body = { tcKimlikNo: '', portal: 'Emlakci' };
+  const { data } = (await (await request.post('/auth/loginredirect', { data: body })).json()) as {
+    data: string;
+  };
+  const answer = await request.post(data, { form: { kisi: 510017 }, maxRedirects: 0 });
+  const link = answer.headers()['location'] ?? '';
+  expect(link).toContain('token=');
+
+  // it comes while the user is at the gateway himself
+  await page.goto('/disari/e-devlet?portal=Emlakci');
+  await page.getByRole('button', { name: 'İpek' }).waitFor();
+  await page.goto(link);
   await expect(page.getByRole('dialog')).toContainText('e-Devlet doğrulaması tamamlanmadı');
   await press(page, 'Tamam');
   await expect(page).toHaveURL(/#\/giris$/);
   await expect(page.getByRole('radiogroup', { name: 'Giriş Tipi' })).toBeVisible();
+  expect(await storage(page)).toEqual({});
 });
 
 test('leads a citizen without an account from the gateway to a new one', async ({

@@ -22,13 +22,16 @@ const ask = async (operation: string, body: object, headers = {}) => {
 
 const verify = async (name: string, portal: string) => {
   const person = server.state.world.table('people').find((row) => row.ad === name);
-  const response = await fetch(`${server.url}/disari/e-devlet?portal=${portal}`, {
+  const { data } = await ask('loginredirect', { tcKimlikNo: '', portal });
+  const response = await fetch(String(data), {
     method: 'POST',
     body: new URLSearchParams({ kisi: String(person?.id) }),
     redirect: 'manual',
   });
-  const [route, signuptoken = ''] = response.headers.get('location')?.split('?token=') ?? [];
+  const [route, answer] = response.headers.get('location')?.split('?') ?? [];
   assert.equal(route, `${server.url}/#/${portal.toLowerCase()}-edevlet`);
+  const { token: signuptoken = '', state } = Object.fromEntries(new URLSearchParams(answer));
+  assert.equal(state, new URL(String(data)).searchParams.get('state'));
   return { signuptoken, portal };
 };
 

@@ -14,21 +14,26 @@ const names: Record<GatewayPortal, string> = {
 
 /**
  * Plays the e-government gateway: one says who one is by picking a person, and is sent back to the
- * portal with a token that proves it. Opened by its own address, it asks for the portal too.
+ * portal with a token that proves it. Opened by its own address, it asks for the portal, and sends
+ * one there first: the application only takes back whom it has sent, by the state that it gets again.
  */
 export const gatewayPage: Page = async (request, response, { url, state }) => {
   const portal = gatewayPortals.find((one) => one === url.searchParams.get('portal'));
   const home = url.searchParams.get('donus') === 'uygulama' ? 'morvela://' : `${url.origin}/#/`;
   const back = `${home}${portal?.toLowerCase()}-edevlet`;
+  const visit = url.searchParams.get('state') ?? '';
+  const redirect = (location: string) => response.writeHead(303, { location }).end();
 
   if (request.method === 'POST' && portal) {
     const person = state.world.find('people', new URLSearchParams(await text(request)).get('kisi'));
     const token = person && proofs(state).give(person, portal);
-    response.writeHead(303, { location: token ? `${back}?token=${token}` : back }).end();
-    return;
+    redirect(token ? `${back}?token=${token}&state=${encodeURIComponent(visit)}` : back);
+  } else if (portal && !visit) {
+    redirect(back);
+  } else {
+    response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' });
+    response.end(portal ? people(state.world, portal, back) : portals());
   }
-  response.writeHead(200, { 'content-type': 'text/html; charset=utf-8' });
-  response.end(portal ? people(state.world, portal, back) : portals());
 };
 
 const portals = (): string =>

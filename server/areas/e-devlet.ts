@@ -61,6 +61,7 @@ export const eDevlet: Operations = {
       }
       const address = new URL(gatewayAddress, `http://${String(headers['host'])}`);
       address.searchParams.set('portal', portal);
+      address.searchParams.set('state', randomBytes(12).toString('base64url'));
       if (packageOrigins.includes(origin)) address.searchParams.set('donus', 'uygulama');
       return { success: true, data: address.href };
     },

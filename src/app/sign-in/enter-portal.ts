@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { OturumCevabi } from '../core/api/records';
 import { AuthenticationService } from '../core/session/authentication.service';
+import { endVisit } from './edevlet/gateway-visit';
 
 /** What earlier users of this window may have left; none of it is the next one's. */
 const leftovers = ['Menu', 'SirketBilgileri', 'HatvoxSession'];
@@ -16,6 +17,7 @@ export function injectEnterPortal() {
   return ({ success, token, refreshToken }: OturumCevabi, portal: string): boolean => {
     if (!success || !token || !refreshToken) return false;
     leftovers.forEach((key) => sessionStorage.removeItem(key));
+    endVisit();
     session.setToken({ token, refreshToken });
     void router.navigateByUrl(`/${portal.toLowerCase()}`, { replaceUrl: true });
     return true;

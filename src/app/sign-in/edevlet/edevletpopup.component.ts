@@ -1,11 +1,11 @@
-import { Component, DestroyRef, DOCUMENT, inject, OnInit, signal } from '@angular/core';
+import { Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MAT_DIALOG_DATA, MatDialogRef, MatDialogState } from '@angular/material/dialog';
 import { TranslatePipe } from '@ngx-translate/core';
 import { interval } from 'rxjs';
-import { CihazService } from '../../core/device/cihaz.service';
 import { plainText } from '../../core/text/markup';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { injectOpenGateway } from './gateway-visit';
 
 /** Announces that the user is about to leave for the e-government gateway, whose address it is given. */
 @Component({
@@ -17,8 +17,7 @@ import { DefaultImageDirective } from '../../shared/default-image.directive';
 export class EdevletpopupComponent implements OnInit {
   readonly data = inject<string>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, undefined>>(MatDialogRef);
-  private readonly document = inject(DOCUMENT);
-  private readonly cihaz = inject(CihazService);
+  private readonly openGateway = injectOpenGateway();
   private readonly destroyed = inject(DestroyRef);
 
   /** Seconds until the gateway opens by itself. */
@@ -42,7 +41,6 @@ export class EdevletpopupComponent implements OnInit {
     // dismissed, or on the way already
     if (this.dialogRef.getState() !== MatDialogState.OPEN) return;
     this.dialogRef.close();
-    if (this.cihaz.hasBridge) this.cihaz.openLinkInBrowser(this.data);
-    else this.document.location.assign(this.data);
+    this.openGateway(this.data);
   }
 }

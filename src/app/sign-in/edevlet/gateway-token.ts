@@ -1,16 +1,22 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, NavigationBehaviorOptions, RedirectCommand, Router } from '@angular/router';
 
+/** What the gateway says of a user: the token proves who he is, the state where his visit began. */
+interface GatewayAnswer {
+  token: string;
+  state: string;
+}
+
 /** Hands the gateway's token to the next page with the navigation alone: no address and no history keeps it. */
-export const withToken = (token: string): NavigationBehaviorOptions => ({
-  info: { token },
+export const withToken = (token: string, state = ''): NavigationBehaviorOptions => ({
+  info: { token, state } satisfies GatewayAnswer,
   replaceUrl: true,
 });
 
-/** The token that came with the navigation to the page that asks; empty when there was none. */
-export function injectToken(): string {
-  const info = inject(Router).currentNavigation()?.extras.info as { token?: string } | undefined;
-  return info?.token ?? '';
+/** What came with the navigation to the page that asks; empty texts when nothing did. */
+export function injectGatewayAnswer(): GatewayAnswer {
+  const info = inject(Router).currentNavigation()?.extras.info as GatewayAnswer | undefined;
+  return info ?? { token: '', state: '' };
 }
 
 /** The gateway can only put its token into the address: it is taken out before the page opens. */
@@ -18,6 +24,9 @@ export const tokenOutOfAddress: CanActivateFn = ({ url, queryParamMap }) => {
   const token = queryParamMap.get('token');
   return (
     token === null ||
-    new RedirectCommand(inject(Router).createUrlTree(url.map(String)), withToken(token))
+    new RedirectCommand(
+      inject(Router).createUrlTree(url.map(String)),
+      withToken(token, queryParamMap.get('state') ?? ''),
+    )
   );
 };

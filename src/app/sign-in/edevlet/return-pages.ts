@@ -2,32 +2,53 @@ import { Component, inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { defaultIfEmpty } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { ApiCevabi } from '../../core/api/records';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { injectEnterPortal } from '../enter-portal';
-import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
-import { injectToken, withToken } from './gateway-token';
+import { injectGatewayAnswer, withToken } from './gateway-token';
+import { endVisit, injectOpenGateway } from './gateway-visit';
 
-/** Finds out where somebody whom the gateway sent back goes next; the page itself shows nothing. */
+/**
+ * Finds out where somebody whom the gateway sent back goes next; the page itself shows nothing.
+ * Who comes by a link without a token, as from the gateway's own pages, is sent to the gateway first.
+ */
 function goOn(portal: PortalAdi): void {
   const session = inject(AuthenticationService);
   const messages = inject(MessageService);
   const router = inject(Router);
   const enterPortal = injectEnterPortal();
+  const openGateway = injectOpenGateway();
+  const oneAtATime = injectOneAtATime();
   const citizen = portal === PortalAdi.Vatandas;
-  const token = injectToken();
+  const { token, state } = injectGatewayAnswer();
+  const begun = endVisit();
 
-  injectOneAtATime()(session.getCheckSignupToken(token, portal))
+  const toSignIn = (answer?: ApiCevabi) => {
+    if (answer) messages.showError(answer.message || 'app_edevlet_ts_1');
+    session.SetGirisTip(citizen ? 'Bireysel' : 'Kurum');
+    return router.navigateByUrl('/giris', { replaceUrl: true });
+  };
+
+  if (begun === null && !token) {
+    oneAtATime(session.getLoginToken('', portal))
+      .pipe(defaultIfEmpty(undefined))
+      .subscribe((answer) => {
+        const gateway = answer?.success && answer.data;
+        // the sign-in page stands behind the gateway, for who comes back without having finished
+        if (gateway) void toSignIn().then(() => openGateway(gateway));
+        else void toSignIn(answer);
+      });
+    return;
+  }
+  const own = begun === state ? token : '';
+  oneAtATime(session.getCheckSignupToken(own, portal))
     .pipe(defaultIfEmpty(undefined))
     .subscribe((answer) => {
       if (answer && enterPortal(answer, portal)) return;
-      if (answer?.success && citizen) {
-        void router.navigateByUrl('/kayit', withToken(token));
-        return;
-      }
-      if (answer) messages.showError(answer.message || 'app_edevlet_ts_1');
-      session.SetGirisTip(citizen ? 'Bireysel' : 'Kurum');
-      void router.navigateByUrl('/giris', { replaceUrl: true });
+      if (answer?.success && citizen) void router.navigateByUrl('/kayit', withToken(token));
+      else void toSignIn(answer);
     });
 }
 

@@ -22,7 +22,7 @@ import { DigitsOnly, phoneMask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { PasswordValidation } from '../../shared/forms/password-validation';
 import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
-import { injectToken } from '../edevlet/gateway-token';
+import { injectGatewayAnswer } from '../edevlet/gateway-token';
 import { injectEnterPortal } from '../enter-portal';
 import { EnterOnce, inOrder } from '../../shared/forms/fields';
 import { SignInFrameComponent } from '../frame/sign-in-frame.component';
@@ -54,7 +54,7 @@ export class KayitComponent {
   private readonly router = inject(Router);
   private readonly enterPortal = injectEnterPortal();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly token = injectToken();
+  private readonly token = injectGatewayAnswer().token;
   private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
     read: ElementRef,
   });
