@@ -26,7 +26,10 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'tapu-harci-odeme', loadComponent: notFound },
   { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
-  { path: 'hizmet-bedeli-odeme', loadComponent: notFound },
+  {
+    path: 'hizmet-bedeli-odeme',
+    loadComponent: () => import('./hizmet-bedeli.component').then((m) => m.HizmetBedeliComponent),
+  },
   { path: 'haciz-islemleri/tesis/kamu-haciz', loadComponent: notFound },
   { path: 'haciz-islemleri/terkin/kamu-haciz', loadComponent: notFound },
   { path: 'haciz-islemleri/tesis/miras-haciz', loadComponent: notFound },
