@@ -1,3 +1,4 @@
+import { onPhone } from './phone.ts';
 import { expect, test } from './test.ts';
 
 const contents = '**/yonetim/api/';
@@ -12,7 +13,7 @@ test('tells a visitor the news', async ({ page }) => {
   await expect(page.getByRole('article')).toHaveCount(2);
   await expect(page.getByRole('button', { name: 'Sonraki' })).toBeDisabled();
   // its picture came with it
-  const picture = page.getByRole('img', { name: 'Morvela telefonunuzda' });
+  const picture = page.getByAltText('Morvela telefonunuzda');
   await expect(picture).toHaveJSProperty('naturalWidth', 480);
 
   await page.getByRole('heading', { name: 'İngilizce' }).getByRole('link').click();
@@ -75,7 +76,7 @@ test('stays of use when menu, news and pictures fail', async ({ page }) => {
   await page.route(`${contents}IcerikGetirBySlug`, (route) => route.abort());
   await page.goto('/');
   await expect(page.getByText('Sayfa menüsü getirilemedi')).toBeVisible();
-  const picture = page.getByRole('img', { name: 'Müdürlükler 1 Ocak’ta kapalı' });
+  const picture = page.getByAltText('Müdürlükler 1 Ocak’ta kapalı');
   await expect(picture).toHaveAttribute('src', /no-image\.jpg$/);
 
   await page.getByRole('heading', { name: 'Müdürlükler' }).getByRole('link').click();
@@ -92,4 +93,31 @@ test('moves its slides with the arrows, to the last one and no further', async (
   await expect(slides.getByRole('button', { name: 'Önceki' })).toBeDisabled();
   while (await next.isEnabled()) await next.click();
   await expect(slides.getByRole('heading', { name: 'Ücretlerinizi izleyin' })).toBeInViewport();
+});
+
+test('folds its menu away with the back button, a tap beside it and a new page', async ({
+  page,
+}) => {
+  const phone = await onPhone(page);
+  await page.goto('/');
+  const menu = page.getByRole('button', { name: 'Navigasyon' });
+  const opened = page.locator('#morvelaNavbar');
+  const unfold = async () => {
+    await menu.click();
+    await expect(opened).toBeVisible();
+  };
+
+  await unfold();
+  await phone.pressBack();
+  await expect(opened).toBeHidden();
+  await expect(page.getByText('Uygulamadan çıkmak için')).toHaveCount(0);
+
+  await unfold();
+  await page.getByRole('heading', { name: 'Neler yapabilirsiniz?' }).click();
+  await expect(opened).toBeHidden();
+
+  await unfold();
+  await page.getByRole('contentinfo').getByRole('link', { name: 'Ücretler' }).click();
+  await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ücretler ve ödeme');
+  await expect(opened).toBeHidden();
 });

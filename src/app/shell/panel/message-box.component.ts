@@ -8,10 +8,10 @@ import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { concat, EMPTY, interval, of, switchMap, take, takeWhile } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
+import { inBackground } from '../../core/api/in-background';
 import { SmsLogKaydi } from '../../core/api/records-site';
 import { GlobalService } from '../../core/global.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
-import { inBackground } from '../../core/api/in-background';
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
 

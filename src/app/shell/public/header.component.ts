@@ -9,11 +9,11 @@ import { Router, RouterLink } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
+import { inBackground } from '../../core/api/in-background';
 import { SiteMenusu } from '../../core/api/records-site';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
-import { inBackground } from '../../core/api/in-background';
-import { LanguageMenuComponent } from '../panel/language-menu.component';
+import { LanguageMenuComponent } from '../language-menu.component';
 import { openIfOutside, routeOf } from './menu-address';
 import { injectOpenDocument } from './open-document';
 
@@ -32,7 +32,7 @@ import { injectOpenDocument } from './open-document';
     RouterLink,
     TranslatePipe,
   ],
-  host: { role: 'banner', '(keydown.escape)': 'close()' },
+  host: { role: 'banner', '(document:keydown.escape)': 'onEscape($event)' },
   templateUrl: './header.component.html',
   styleUrl: './header.component.scss',
 })
@@ -47,7 +47,8 @@ export class HeaderComponent {
   /** The home page has room for the whole sign-in card; on others the reader comes first. */
   readonly isHome = input(false);
 
-  protected readonly opened = signal(false);
+  /** Whether the pages of the site are unfolded, which on narrow screens lie over the page. */
+  readonly opened = signal(false);
   protected readonly routeOf = routeOf;
 
   protected readonly belgeNoFormControl = new FormControl('', {
@@ -67,9 +68,10 @@ export class HeaderComponent {
       ),
   );
 
-  /** The keyboard stays where it can go on. */
-  protected close(): void {
-    if (!this.opened()) return;
+  /** The phone's back button, too. The keyboard stays where it can go on. */
+  protected onEscape(event: Event): void {
+    if (event.defaultPrevented || !this.opened()) return;
+    event.preventDefault();
     this.opened.set(false);
     this.toggle().focus();
   }
@@ -85,7 +87,6 @@ export class HeaderComponent {
   }
 
   protected onItemClick(item: SiteMenusu): void {
-    this.opened.set(false);
     openIfOutside(item.Url);
   }
 }

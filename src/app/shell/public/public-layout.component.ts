@@ -12,7 +12,7 @@ import { HeaderComponent } from './header.component';
   host: { tabindex: '-1' },
   template: `
     <app-header [menuItems]="footer.menuItems()" [isHome]="isHome()" />
-    <main #content tabindex="-1"><router-outlet /></main>
+    <main #content tabindex="-1" (pointerdown)="header().opened.set(false)"><router-outlet /></main>
     <app-footer #footer />
   `,
   styles: `
@@ -30,6 +30,7 @@ import { HeaderComponent } from './header.component';
 export class PublicLayoutComponent {
   private readonly router = inject(Router);
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
+  protected readonly header = viewChild.required(HeaderComponent);
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
 
   protected readonly isHome = isActive('/', this.router, {
@@ -50,6 +51,7 @@ export class PublicLayoutComponent {
 
   /** A new page begins at its top, for the eye and for the screen reader; at home that is the sign-in card. */
   private startReading(): void {
+    this.header().opened.set(false);
     const { nativeElement } = this.isHome() ? this.host : this.content();
     nativeElement.focus({ preventScroll: true });
     scrollTo(0, 0);

@@ -5,14 +5,14 @@ import { MatIcon } from '@angular/material/icon';
 import { MatMenuModule } from '@angular/material/menu';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { map, Observable } from 'rxjs';
-import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
-import { DilKaydi } from '../../core/api/records';
-import { failureText } from '../../core/failure-text';
-import { IndicatorService } from '../../core/indicator/indicator.service';
-import { MessageService } from '../../core/messages/message.service';
-import { TranslatorService } from '../../core/translation/translator.service';
-import { DefaultImageDirective } from '../../shared/default-image.directive';
-import { inBackground } from '../../core/api/in-background';
+import { IcerikYonetimService } from '../core/api/icerik-yonetim.service';
+import { inBackground } from '../core/api/in-background';
+import { DilKaydi } from '../core/api/records';
+import { failureText } from '../core/failure-text';
+import { IndicatorService } from '../core/indicator/indicator.service';
+import { MessageService } from '../core/messages/message.service';
+import { TranslatorService } from '../core/translation/translator.service';
+import { DefaultImageDirective } from '../shared/default-image.directive';
 
 @Component({
   selector: 'app-language-menu',
