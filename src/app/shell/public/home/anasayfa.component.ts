@@ -24,7 +24,7 @@ export class AnasayfaComponent {
   protected readonly mainSlideItems = this.contents(IcerikTur.Slider);
 
   protected readonly toUseSlideOptions: CarouselOptions = {
-    width: 'min(80%, 17rem)',
+    width: 'min(100%, 17rem)',
     titles: true,
   };
   protected readonly mainSlideOptions: CarouselOptions = { width: '100%', titles: false };
