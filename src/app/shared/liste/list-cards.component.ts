@@ -5,6 +5,7 @@ import { field, textOf } from './cells';
 import { injectGradualRows } from './gradual-rows';
 import { ListMapComponent } from './list-map.component';
 import { LISTE } from './liste';
+import { ListeTarihPipe } from './liste-tarih.pipe';
 import { rowActions } from './row-actions';
 import { RowActionsComponent } from './row-actions.component';
 import { RowChoiceComponent } from './row-choice.component';
@@ -12,7 +13,14 @@ import { RowChoiceComponent } from './row-choice.component';
 /** A card for each row, with its real estate on a small map. */
 @Component({
   selector: 'app-list-cards',
-  imports: [ListMapComponent, MatButton, RowActionsComponent, RowChoiceComponent, TranslatePipe],
+  imports: [
+    ListeTarihPipe,
+    ListMapComponent,
+    MatButton,
+    RowActionsComponent,
+    RowChoiceComponent,
+    TranslatePipe,
+  ],
   templateUrl: './list-cards.component.html',
   styleUrl: './list-cards.component.scss',
 })

@@ -241,6 +241,44 @@ it('shows by new rows what became of a row that was switched off', async () => {
   expect(await box.isChecked()).toBe(true);
 });
 
+it('shows cards with what they are for: values, dates of the user, and buttons', async () => {
+  const fixture = TestBed.createComponent<ListeComponent<object>>(ListeComponent);
+  const onCard = (column: ListeKolonu) => ({ ...column, value: column.key, showOnCardView: true });
+  const settings = {
+    columns: [
+      { key: 'gizli' },
+      ...[{ key: 'ada' }, { key: 'il' }, { key: 'ad', maxLength: 3 }].map(onCard),
+      ...[
+        { key: 'gun', isDate: true },
+        { key: 'sil', isButton: true },
+      ].map(onCard),
+      onCard({ key: 'tesis', isButton: true, dynamicButton: 'olur' }),
+    ],
+    dataSource: [
+      { ada: 0, il: '', ad: 'Uzun', gun: new Date(2021, 2, 5, 0, 7).toISOString(), olur: 1 },
+    ],
+  };
+  for (const [name, value] of Object.entries(settings)) fixture.componentRef.setInput(name, value);
+  fixture.componentInstance.gorunumDegistir();
+  const pressed: unknown[] = [];
+  fixture.componentInstance.onClickCardButtonEmitter.subscribe((event) => pressed.push(event));
+  await fixture.whenStable();
+  const card = (fixture.nativeElement as HTMLElement).querySelector('article');
+  const shown = [...(card?.querySelectorAll('dl > div') ?? [])].map((one) =>
+    [...one.children].map((part) => part.textContent.trim()).join(': '),
+  );
+  expect(shown).toEqual([
+    'ada: 0',
+    'il: app_liste_ts_6',
+    'ad: Uzun',
+    'gun: 05.03.2021 00:07',
+    '',
+    'tesis',
+  ]);
+  card?.querySelector<HTMLElement>('.button button')?.click();
+  expect(pressed).toEqual([{ item: settings.dataSource[0], colKey: 'tesis' }]);
+});
+
 it('selects a single row by itself at the start and after a reset search, not after a typed one', async () => {
   const { screen, show, said } = setUp({ sAll: true });
   await show(1);
