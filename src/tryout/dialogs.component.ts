@@ -2,9 +2,11 @@ import { Component } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { injectDialogs } from '../app/core/dialogs';
 import { BelgeEkleDialogComponent } from '../app/shared/belge-ekle-dialog/belge-ekle-dialog.component';
+import { HisserehinListDialogComponent } from '../app/shared/hisserehin-list-dialog/hisserehin-list-dialog.component';
 import { UploadDialogComponent } from '../app/shared/upload-dialog/upload-dialog.component';
+import { UserAgreementDialogComponent } from '../app/shared/user-agreement-dialog/user-agreement-dialog.component';
 
-/** Opens the dialogs with files, as their screens do, on the development server. */
+/** Opens the shared dialogs, as their screens do, on the development server. */
 @Component({
   selector: 'app-dialogs',
   imports: [MatButton],
@@ -12,6 +14,8 @@ import { UploadDialogComponent } from '../app/shared/upload-dialog/upload-dialog
   template: `
     <button matButton="filled" (click)="addToApplication()">Başvuruya belge ekle</button>
     <button matButton="filled" (click)="editDocuments()">Belgeleri düzenle</button>
+    <button matButton="filled" (click)="showMortgages()">İpotekler</button>
+    <button matButton="filled" (click)="showAgreement()">Sözleşme</button>
   `,
 })
 export class DialogsComponent {
@@ -41,5 +45,33 @@ export class DialogsComponent {
       downloadButton: true,
       convertUnit8Array: true,
     });
+  }
+
+  protected showMortgages(): void {
+    const mortgage = (RehinID: number) => ({
+      RehinID,
+      Alacakli: 'Anadolu Konut Bankası Anonim Şirketi',
+      Borc: '1,250,000.00',
+      MiktarBirim: 'TL',
+      Faiz: '%1,89 değişken',
+      BaslamaSekilAd: 'İpotek tesisi',
+      YevmiyeTarihi: '2021-03-05T09:07:30',
+    });
+    this.dialogs.open(
+      HisserehinListDialogComponent,
+      {
+        items: [1, 2, 3].map(mortgage),
+        selectedTasinmaz: { zeminId: 1, zeminHisseId: 1, kurumId: 1, kurum: 'Çankaya' },
+      },
+      { width: '65vw', maxWidth: '65vw', maxHeight: '75vh', panelClass: 'mobile-fullscreen' },
+    );
+  }
+
+  protected showAgreement(): void {
+    this.dialogs.open(
+      UserAgreementDialogComponent,
+      { title: 'sozlesme_5_baslik', agreement_content: 'sozlesme_5_sozlesme' },
+      { width: '700px', panelClass: 'mobile-fullscreen' },
+    );
   }
 }
