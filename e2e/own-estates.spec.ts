@@ -5,7 +5,7 @@ const operation = '**/genel/api/AktifKullanicininTasinmazlari';
 const list = '/#/vatandas/tasinmazlar-liste';
 
 const rows = (page: Page) => page.getByRole('main').getByRole('listitem');
-const state = (page: Page) => page.getByRole('main').getByRole('status');
+const state = (page: Page) => page.getByRole('main').getByRole('status').filter({ hasText: /./ });
 async function search(page: Page, text: string) {
   const field = page.getByRole('textbox', { name: 'Ara' });
   await field.fill(text);
