@@ -7,10 +7,10 @@ type Checked<C> = C extends Check<infer T> ? T : never;
 
 export class WrongBody extends Error {}
 
+/** Says of what kind the value is, and not the value itself: it may hold a password, and this is printed. */
 const refuse = (where: string, wanted: string, value: unknown): never => {
-  throw new WrongBody(
-    `${where}: ${wanted} expected, got ${value === undefined ? 'nothing' : JSON.stringify(value)}`,
-  );
+  const got = value === undefined ? 'nothing' : value === null ? 'null' : typeof value;
+  throw new WrongBody(`${where}: ${wanted} expected, got ${got}`);
 };
 
 const primitive =

@@ -25,7 +25,7 @@ test('refuses a body with a missing, an unknown or a wrongly typed field, and sa
   const language = '/translate/api/GetirDilIcerikByDilKulturKodu';
   for (const [body, reason] of [
     [{}, 'body.dilKulturKodu: string expected, got nothing'],
-    [{ dilKulturKodu: 1 }, 'body.dilKulturKodu: string expected, got 1'],
+    [{ dilKulturKodu: 1 }, 'body.dilKulturKodu: string expected, got number'],
     [{ dilKulturKodu: 'tr', dil: 'tr' }, 'body: unknown dil'],
     [null, 'body: record expected, got null'],
   ] as const) {

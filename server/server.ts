@@ -79,7 +79,8 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
         send(response, 200, await operation.answer(JSON.parse(given || 'null'), call));
       } catch (error) {
         if (!(error instanceof WrongBody || error instanceof SyntaxError)) throw error;
-        complain(response, 400, `${pathname}: ${error.message}`);
+        const reason = error instanceof WrongBody ? error.message : 'no JSON';
+        complain(response, 400, `${pathname}: ${reason}`);
       }
     } else if (folder && request.method === 'GET') {
       const wanted = join(folder, normalize(pathname));
