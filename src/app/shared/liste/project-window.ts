@@ -19,6 +19,8 @@ export function openProjectWindow(address: string, project: MimariProjeSecimi): 
   const number = Math.ceil(Math.random() * 100);
   sessionStorage.setItem(key(number), JSON.stringify(project));
   const opened = window.open(`${address};${key(number)}`, '_blank');
+  // it has a copy; here it would outlast the session
+  sessionStorage.removeItem(key(number));
   opened?.focus();
   return opened !== null;
 }
