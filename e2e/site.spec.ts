@@ -82,7 +82,7 @@ test('stays of use when menu, news and pictures fail', async ({ page }) => {
   await page.getByRole('heading', { name: 'Müdürlükler' }).getByRole('link').click();
   await page.getByRole('dialog').getByRole('button', { name: 'Tamam' }).click();
   await page.unroute(`${contents}IcerikGetirBySlug`);
-  await page.getByRole('link', { name: 'Yeniden dene' }).click();
+  await page.getByRole('button', { name: 'Yeniden dene' }).click();
   await expect(page.getByRole('article')).toContainText('randevu verilmez');
 });
 

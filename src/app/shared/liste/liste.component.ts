@@ -19,6 +19,7 @@ import { MatCheckboxChange } from '@angular/material/checkbox';
 import { MatSelectChange } from '@angular/material/select';
 import { TranslatePipe, TranslateService } from '@ngx-translate/core';
 import { environment } from '../../../environments/environment';
+import { NotLoadedComponent } from '../not-loaded.component';
 import { lastPage } from '../pager/pager-entries';
 import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
 import {
@@ -53,6 +54,7 @@ import { Selection } from './selection';
     ListFooterComponent,
     ListHeaderComponent,
     ListTableComponent,
+    NotLoadedComponent,
     PhoneListComponent,
     TranslatePipe,
   ],
@@ -259,6 +261,9 @@ export class ListeComponent<Row extends object> implements OnInit {
   );
 
   protected readonly hidden = computed(() => this.parked() || this.dialogs.areOpen());
+  protected readonly askAgain = () => {
+    this.paging().load();
+  };
 
   /** The page that the user turned to, as long as it is on its way. */
   private turnedTo?: number;

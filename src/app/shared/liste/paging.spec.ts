@@ -61,4 +61,18 @@ it('keeps the rows and their page when no answer comes', async () => {
   screen.paging.load();
   await settled();
   expect([screen.paging.page(), screen.rows()?.[0]]).toEqual([1, numbers[0]]);
+  expect(screen.paging.failed()).toBe(false);
+});
+
+it('does not say that nothing was found when no answer came', async () => {
+  const answers = [of({ rows: [], totalCount: 0 }), EMPTY];
+  const { screen, settled } = setUp(() => answers.shift() ?? EMPTY);
+  await settled();
+  expect(screen.rows()).toEqual([]);
+  screen.paging.searchText.set('x');
+  screen.paging.load();
+  await settled();
+  expect([screen.rows(), screen.paging.failed()]).toEqual([undefined, true]);
+  // the next try asks for the same
+  expect(screen.paging.searchText()).toBe('x');
 });

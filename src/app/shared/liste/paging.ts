@@ -17,6 +17,8 @@ export class Paging {
   readonly searchText = signal('');
   /** Records on all pages together. */
   readonly totalCount = signal(0);
+  /** No answer came, and there are no earlier rows to show instead; the list lets the user try again. */
+  readonly failed = signal(false);
   /** Counts the calls of `load`. */
   readonly asked = signal(0);
 
@@ -43,7 +45,8 @@ export interface Page<Row> {
  * once, and another whenever the user turns to it, searches, or `paging.load()` asks.
  *
  * `load` asks the server by what stands in `paging`, and makes a page of the answer. Where it ends
- * without one, the former rows stay, and the paging is theirs again.
+ * without one, the former rows stay, and the paging is theirs again. An empty list doesn't stay: it
+ * would say that nothing was found.
  */
 export function injectPages<Row extends object>(
   paging: Paging,
@@ -65,8 +68,10 @@ export function injectPages<Row extends object>(
       takeUntilDestroyed(),
     )
     .subscribe((page) => {
+      paging.failed.set(!page && !rows()?.length);
       if (!page) {
-        putBack();
+        if (paging.failed()) rows.set(undefined);
+        else putBack();
         return;
       }
       paging.totalCount.set(page.totalCount);

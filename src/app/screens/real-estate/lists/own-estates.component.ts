@@ -1,10 +1,8 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { MatButton } from '@angular/material/button';
-import { MatIcon } from '@angular/material/icon';
 import { MatSelectChange } from '@angular/material/select';
 import { Router } from '@angular/router';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
-import { defaultIfEmpty, EMPTY, Observable, of, switchMap } from 'rxjs';
+import { TranslateService } from '@ngx-translate/core';
+import { filter, map, Observable, of, tap } from 'rxjs';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
@@ -20,7 +18,7 @@ const nothing: Page<TasinmazModel> = { rows: [], totalCount: 0 };
 /** The real estates that belong to the user, or to whom he acts for. */
 @Component({
   selector: 'app-own-estates',
-  imports: [ListeComponent, MatButton, MatIcon, TranslatePipe, YardimComponent],
+  imports: [ListeComponent, YardimComponent],
   templateUrl: './own-estates.component.html',
   host: { class: 'page' },
 })
@@ -36,11 +34,9 @@ export class OwnEstatesComponent {
   private readonly type = signal<EstateQuery['type']>(undefined);
   /** What the rows are the answer to. */
   private readonly answered = signal<EstateQuery | undefined>(undefined);
-  private readonly failed = signal(false);
 
   /** Missing until there is an answer: an empty list says that the user owns nothing. */
   protected readonly items = computed(() => this.answered() && this.rows());
-  protected readonly notLoaded = computed(() => this.failed() && !this.items());
 
   protected readonly columns = computed(() =>
     this.settings().headings.map((value, place): ListeKolonu => {
@@ -63,12 +59,12 @@ export class OwnEstatesComponent {
     const type = this.settings().types?.find(({ key }) => key === value);
     this.type.set(type && { key: type.key, name: this.text(type.value) });
     // rows of another kind must not stand under this one's name
-    this.answered.set(undefined);
+    this.rows.set(undefined);
     this.paging.load();
   }
 
   private load(): Observable<Page<TasinmazModel>> {
-    const { types, ask, errorClearsRows } = this.settings();
+    const { types, ask } = this.settings();
     const { pageSize, page, searchText } = this.paging;
     const query = {
       pageSize: pageSize(),
@@ -79,20 +75,14 @@ export class OwnEstatesComponent {
     if (types && !query.type) return of(nothing);
 
     return ask(query).pipe(
-      // no answer, of which the user has been told
-      defaultIfEmpty(undefined),
-      switchMap((answer) => {
-        const found = answer && this.read(answer);
-        this.failed.set(!found);
-        if (!found && this.items()?.length && !(answer && errorClearsRows)) return EMPTY;
-        this.answered.set(found && query);
-        return of(found ?? nothing);
-      }),
+      map((answer) => this.read(answer)),
+      filter((found) => found !== undefined),
+      tap(() => this.answered.set(query)),
     );
   }
 
   private read(answer: TasinmazListesiCevabi): Page<TasinmazModel> | undefined {
-    const { differs, refusal } = this.settings();
+    const { differs, refusal, errorClearsRows } = this.settings();
     const { success, data, error, message } = answer;
     if (!error && refusal && !(success && data)) {
       this.messages.showError(success ? refusal.withoutData : refusal.refused);
@@ -101,6 +91,7 @@ export class OwnEstatesComponent {
     }
     if (error || !(success || data)) {
       this.messages.showError(error || message);
+      if (errorClearsRows) this.rows.set(undefined);
       return undefined;
     }
     return {

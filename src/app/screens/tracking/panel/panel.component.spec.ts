@@ -75,13 +75,15 @@ it('shows what the user has once the figures are there', async () => {
   expect(element.querySelector('.notice.waiting')?.textContent).toContain('3');
 });
 
-it('counts nothing when the server refuses to count', async () => {
-  const { element, answer } = await setUp();
+it('claims nothing when the server does not count, and asks again', async () => {
+  const { element, answer, button } = await setUp();
   await answer('GetirDashboardData', { success: false });
-  expect([...element.querySelectorAll('.estates b')].map((one) => one.innerHTML)).toEqual([
-    '0',
-    '0',
-  ]);
+  const counts = () => [...element.querySelectorAll('.estates b')].map((one) => one.textContent);
+  expect(counts()).toEqual(['–', '–']);
+  expect(element.querySelector('.notice')).toBeNull();
+  button('app_not_loaded_html_2').click();
+  await answer('GetirDashboardData', figures(4, 0, 0));
+  expect(counts()).toEqual(['4', '0']);
   expect(element.querySelector('.notice')?.textContent).toContain('app_panel_html_13');
 });
 

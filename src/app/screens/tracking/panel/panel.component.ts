@@ -6,13 +6,14 @@ import { MatIcon } from '@angular/material/icon';
 import { MatTooltip } from '@angular/material/tooltip';
 import { NavigationExtras, Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, switchMap, tap } from 'rxjs';
+import { defaultIfEmpty, filter, merge, Subject, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ApiCevabi } from '../../../core/api/records';
 import { PortalPuani } from '../../../core/api/records-site';
 import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { LAYOUT } from '../../../shell/layout';
@@ -46,6 +47,7 @@ const portalTexts: Partial<Record<string, PortalTexts>> = {
     MatIconButton,
     MatTooltip,
     NgTemplateOutlet,
+    NotLoadedComponent,
     TranslatePipe,
     YardimComponent,
   ],
@@ -76,6 +78,7 @@ export class PanelComponent {
   private readonly layout = inject(LAYOUT);
   private readonly router = inject(Router);
   private readonly oneAtATime = injectOneAtATime();
+  private readonly askedAgain = new Subject<void>();
 
   protected readonly tasinmaz_sayisi = signal(0);
   protected readonly yetkili_tasinmaz_sayisi = signal(0);
@@ -83,6 +86,8 @@ export class PanelComponent {
   protected readonly yapilmis_islemler = signal(0);
   protected readonly iptal_islemler = signal(0);
   protected readonly _servistenDondu = signal(false);
+  /** The figures are not known; zeros would say that the user has nothing. */
+  protected readonly notCounted = signal(false);
   protected readonly resultBiziDegerlendir = signal<Puanlama>({
     enable: false,
     degerlendirmeSonucu: null,
@@ -117,17 +122,25 @@ export class PanelComponent {
   }
 
   private GetDashboardData(): void {
-    toObservable(this.OdemeGecerlilikGunSayisi)
+    const days = toObservable(this.OdemeGecerlilikGunSayisi).pipe(
+      // the parameters may come later than the page, and the figures depend on them
+      filter((days, time) => time === 0 || days > 0),
+    );
+    merge(days, this.askedAgain)
       .pipe(
-        // the parameters may come later than the page, and the figures depend on them
-        filter((days, time) => time === 0 || days > 0),
-        switchMap((days) => this.genelService.GetirDashboardData(days)),
+        switchMap(() =>
+          this.genelService
+            .GetirDashboardData(this.OdemeGecerlilikGunSayisi())
+            .pipe(defaultIfEmpty(undefined)),
+        ),
         takeUntilDestroyed(),
       )
-      .subscribe(({ success, DashboardData }) => {
+      .subscribe((answer) => {
+        const figures = answer?.success ? answer.DashboardData : undefined;
         this._servistenDondu.set(true);
-        if (!success || !DashboardData) return;
-        const { TasinmazData, BasvuruData } = DashboardData;
+        this.notCounted.set(!figures);
+        if (!figures) return;
+        const { TasinmazData, BasvuruData } = figures;
         this.tasinmaz_sayisi.set(TasinmazData.ToplamTasinmaz);
         this.yetkili_tasinmaz_sayisi.set(TasinmazData.ToplamYetki);
         this.bekleyen_islemler.set(BasvuruData.islemde);
@@ -135,6 +148,10 @@ export class PanelComponent {
         this.iptal_islemler.set(BasvuruData.iptal);
       });
   }
+
+  protected readonly askAgain = () => {
+    this.askedAgain.next();
+  };
 
   private showRating({ success, data }: ApiCevabi<Puanlama>): void {
     if (success && data) this.resultBiziDegerlendir.set(data);
@@ -154,6 +171,7 @@ export class PanelComponent {
 
   /** What the texts of the two cards put in. */
   protected getTasinmazBulunmaktaTextParams(authorised: boolean) {
+    if (this.notCounted()) return { tasinmaz_sayisi: '–' };
     const count = this.yetkili_tasinmaz_sayisi();
     if (!authorised) return { tasinmaz_sayisi: this.tasinmaz_sayisi() };
     return { tasinmaz_sayisi: count && `<span class="number">${count}</span>` };

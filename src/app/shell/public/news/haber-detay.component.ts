@@ -6,7 +6,7 @@ import { IcerikYonetimService } from '../../../core/api/icerik-yonetim.service';
 import { DefaultImageDirective } from '../../../shared/default-image.directive';
 import { ArticleComponent } from '../article/article.component';
 import { loadBlock, loadBySlug } from '../contents';
-import { NotLoadedComponent } from '../not-loaded.component';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { PicturePipe } from '../picture.pipe';
 import { RecordDateComponent } from '../record-date.component';
 import { injectOpenNews } from './open-news';

@@ -1,7 +1,7 @@
 import { Component } from '@angular/core';
 import { ArticleComponent } from '../article/article.component';
 import { loadBySlug } from '../contents';
-import { NotLoadedComponent } from '../not-loaded.component';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 
 /** A page that the administration wrote. */
 @Component({

@@ -3,7 +3,7 @@ import { IcerikSorguModel, IcerikTur } from '../../../core/api/icerik-sorgu.mode
 import { IcerikYonetimService } from '../../../core/api/icerik-yonetim.service';
 import { ArticleComponent } from '../article/article.component';
 import { loadPage } from '../contents';
-import { NotLoadedComponent } from '../not-loaded.component';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 
 /** What the product is; the first record names the page. */
 @Component({

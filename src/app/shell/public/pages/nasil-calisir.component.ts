@@ -3,7 +3,7 @@ import { MatExpansionModule } from '@angular/material/expansion';
 import { TranslatePipe } from '@ngx-translate/core';
 import { IcerikYonetimService } from '../../../core/api/icerik-yonetim.service';
 import { loadPage } from '../contents';
-import { NotLoadedComponent } from '../not-loaded.component';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 
 /** Questions and answers, of which one is open at a time. */
 @Component({

@@ -4,7 +4,7 @@ import { IcerikSorguModel, IcerikTur } from '../../../core/api/icerik-sorgu.mode
 import { IcerikYonetimService } from '../../../core/api/icerik-yonetim.service';
 import { DefaultImageDirective } from '../../../shared/default-image.directive';
 import { loadPage } from '../contents';
-import { NotLoadedComponent } from '../not-loaded.component';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { PicturePipe } from '../picture.pipe';
 
 /** What a visitor can do here, a block each. */
