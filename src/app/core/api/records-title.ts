@@ -8,7 +8,7 @@ export interface YevmiyeKaydi {
 
 export interface TapuIslemi {
   /** "0" when there was none */
-  ID: string;
+  ID: Id;
   IslemTanimAd: string;
   Yevmiye?: YevmiyeKaydi;
 }

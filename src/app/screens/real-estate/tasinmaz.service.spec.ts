@@ -9,6 +9,7 @@ import { environment } from '../../../environments/environment';
 import { AktifKullaniciModel, KurumModel, PortalAdi } from '../../core/aktif-kullanici.model';
 import { CihazService } from '../../core/device/cihaz.service';
 import { GlobalService } from '../../core/global.service';
+import { MessageService } from '../../core/messages/message.service';
 import { RootComponent } from '../../root.component';
 import { RandevuBelgeVerisi } from './documents/appointment';
 import { DocumentPipeline } from './documents/document-pipeline';
@@ -76,6 +77,18 @@ it('says why a title record cannot be had, and makes no document', async () => {
   take('GetirTapuBilgiTasinmazIcinByTasinmazID').flush({ success: false, message });
   expect(await (await dialogs())[0]?.getText()).toContain(message);
   expect(shown).not.toHaveBeenCalled();
+});
+
+it('makes no document of a record that came in part', async () => {
+  const { service, agree, take, http, shown } = setUp();
+  const failed = vi.spyOn(TestBed.inject(MessageService), 'showError');
+  service.onConfirmInformation(7);
+  await agree();
+  const data = { ...titleRecord, HisseRehin: undefined };
+  take('GetirTapuBilgiTasinmazIcinByTasinmazID').flush({ success: true, data });
+  expect(failed).toHaveBeenCalledWith('app_dosya_goruntuleme_ts_3');
+  expect(shown).not.toHaveBeenCalled();
+  http.expectNone(() => true);
 });
 
 it.each([

@@ -76,9 +76,15 @@ export class TasinmazService {
         const isAppraiser = this.global.aktifKullanici?.Portal === PortalAdi.Degerlemeci;
         if (isAppraiser && !isPaidFor(data.DegerlemeciOdemeBilgisi, this.validDays())) {
           this.OdemesiYapilmamisTasinmazBilgiPDF(date, code, download);
-        } else {
+          return;
+        }
+        try {
           const saved = isAppraiser && download;
           this.TasinmazBilgiPDFBas(data, code, date, TakyidatGorebilir, saved, identityNumbers);
+        } catch (error) {
+          // a part of the record is missing: a document without it would say that there is none
+          console.warn('The document could not be made', error);
+          this.messages.showError('app_dosya_goruntuleme_ts_3');
         }
       });
   }

@@ -161,6 +161,7 @@ it('writes numbers, names and dates as the register does', () => {
   expect(['', null, '523.4'].map(withDecimals)).toEqual(['0.00', '0.00', '523.40']);
   expect(share('1250.6', '')).toBe('1251/0');
   expect(share('x', '4')).toBe(' ');
+  expect(share('1', '12345678901234567891')).toBe('1/12345678901234567891');
   expect([
     shareOfArea('200', '1', '0'),
     shareOfArea('200', 'x', '4'),

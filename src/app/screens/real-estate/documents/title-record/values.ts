@@ -10,7 +10,9 @@ const readable = (...texts: NumberText[]): boolean => texts.every((text) => !isN
 export const withDecimals = (text: NumberText): string =>
   readable(text) ? read(text).toFixed(2) : (text ?? '');
 
-const whole = (text: NumberText): string => read(text).toFixed(0);
+/** After many inheritances a share has more digits than a number holds. */
+const whole = (text: NumberText): string =>
+  /^\d+$/.test(text ?? '') ? (text ?? '') : read(text).toFixed(0);
 
 /** 1/4; a blank when one of the two is no number. */
 export const share = (part: NumberText, of: NumberText): string =>
@@ -37,7 +39,7 @@ export function rowHeight(first: string | null | undefined, second?: string | nu
 
 /** How a share was gained or lost, "-" when it wasn't. */
 export function transaction(entry: TapuIslemi | undefined, separator: string): string {
-  if (!entry || entry.ID === '0') return '-';
+  if (!entry || String(entry.ID) === '0') return '-';
   const { IslemTanimAd, Yevmiye } = entry;
   const date = UtilityFunctions.formatDateJustDate(Yevmiye?.Tarih, separator);
   return `${IslemTanimAd} ${date} ${Yevmiye?.YevmiyeNo ?? ''}`;
