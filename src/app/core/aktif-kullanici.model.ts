@@ -17,9 +17,9 @@ export class AktifKullaniciModel {
     public TcKimlikNo: string,
     public Portal: string,
     public Kurum: KurumModel | null = null,
-    public Telefon: string | null = null,
-    public Email: string | null = null,
-    public SabitTel: string | null = null,
+    public Telefon?: string | null,
+    public Email?: string | null,
+    public SabitTel?: string | null,
     public SirketBilgileri: KullaniciKaydi['sirketBilgileri'] | null = null,
     public Firma: KullaniciKaydi['firma'] | null = null,
   ) {}

@@ -97,6 +97,7 @@ export interface ProfilKaydi {
   Adi: string;
   Soyadi: string;
   gsm: string;
-  phone: string | null;
-  email: string | null;
+  /** Missing where the server itself has never told it. */
+  phone?: string | null;
+  email?: string | null;
 }

@@ -74,7 +74,9 @@ it('keeps what was typed when the server refuses it, and says why', async () => 
   const { global, field, type, press, answer, message } = await setUp();
   type(email, 'yeni@example.org');
   await press(save);
-  await answer('UpdateProfile', { success: false, data: 'Adres kullanılıyor.' });
+  const [sent] = await answer('UpdateProfile', { success: false, data: 'Adres kullanılıyor.' });
+  // the server has never told of another phone, so it isn't told of one either
+  expect(sent?.profileData).not.toContain('"phone"');
   expect(message()?.textContent).toContain(`${said(2)}Adres kullanılıyor.`);
   expect(field(email).value).toBe('yeni@example.org');
   expect(global.changed).toBe(true);

@@ -62,8 +62,8 @@ export class ProfilIslemleriComponent {
       Validators.required,
       Validators.minLength(10),
     ]),
-    sabitTelefonFormControl: new FormControl(this.user?.SabitTel ?? null),
-    epostaFormControl: new FormControl(this.user?.Email ?? null, emailValidator),
+    sabitTelefonFormControl: new FormControl(this.user?.SabitTel),
+    epostaFormControl: new FormControl(this.user?.Email, emailValidator),
   });
   protected readonly phoneMask = phoneMask;
 
@@ -129,8 +129,9 @@ export class ProfilIslemleriComponent {
       Adi: form.isimFormControl,
       Soyadi: form.soyisimFormControl,
       gsm: form.cepTelefonuFormControl ?? '',
-      phone: form.sabitTelefonFormControl,
-      email: form.epostaFormControl,
+      // a field that nobody has typed in holds null, whether the server has told null or nothing
+      phone: form.sabitTelefonFormControl ?? this.user?.SabitTel,
+      email: form.epostaFormControl ?? this.user?.Email,
     };
   }
 
@@ -178,5 +179,5 @@ const notProven =
 const fixed = (value = '') => new FormControl({ value, disabled: true }, { nonNullable: true });
 
 /** A number that is stored in another form is held as its field shows it. */
-const asShown = (phone: string | null = null) =>
+const asShown = (phone: string | null | undefined) =>
   phone && maskitoTransform(phone, phoneMask).replace(/\D/g, '');
