@@ -1,5 +1,5 @@
 import type { ApiCevabi, CeviriCevabi, DilKaydi } from '../../src/app/core/api/records.ts';
-import { text } from '../body.ts';
+import { nothing, text } from '../body.ts';
 import { open, type Operations } from '../operation.ts';
 import { dictionary, isLanguage } from '../world/dictionary.ts';
 import { pictureOf, type Pictured } from '../world/pictures.ts';
@@ -10,7 +10,7 @@ const parameters = () =>
 
 /** /translate/api: languages and their dictionaries. */
 export const dil: Operations = {
-  '/translate/api/getIPLocationData': open({}, () => ({ name: parameters().konum })),
+  '/translate/api/getIPLocationData': open(nothing, () => ({ name: parameters().konum })),
 
   '/translate/api/GetirDil': open({}, (): CeviriCevabi<DilKaydi[]> => ({
     Value: {
@@ -22,7 +22,7 @@ export const dil: Operations = {
     },
   })),
 
-  '/translate/api/GetirDilSayisi': open({}, (): ApiCevabi<number> => ({
+  '/translate/api/GetirDilSayisi': open(nothing, (): ApiCevabi<number> => ({
     success: true,
     data: parameters().diller.length,
   })),

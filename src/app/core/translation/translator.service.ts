@@ -31,11 +31,11 @@ export class TranslatorService extends ApiService implements TranslateLoader {
   }
 
   GetirIPLocation() {
-    return this.post<{ name?: string }>('getIPLocationData');
+    return this.post<{ name?: string }>('getIPLocationData', '');
   }
 
   GetirDilSayisi() {
-    return this.post<ApiCevabi<number>>('GetirDilSayisi');
+    return this.post<ApiCevabi<number>>('GetirDilSayisi', '');
   }
 }
 
