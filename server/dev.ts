@@ -25,7 +25,12 @@ const run = (...words: string[]) => {
 };
 
 run('--watch', '--watch-preserve-output', 'server/main.ts').pipe(process.stdout);
-const pages = run('node_modules/@angular/cli/bin/ng.js', 'serve', `--port=${port}`);
+const pages = run(
+  'node_modules/@angular/cli/bin/ng.js',
+  'serve',
+  `--port=${port}`,
+  ...process.argv.slice(2),
+);
 pages.pipe(process.stdout);
 pages.on('data', function told(text: Buffer) {
   if (!text.includes('http://localhost')) return;
