@@ -23,17 +23,17 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { injectDialogs } from '../../core/dialogs';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { EnterOnce, ErrorsOnceTouched, inOrder, NextField } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { EdevletpopupComponent } from '../edevlet/edevletpopup.component';
 import { injectEnterPortal } from '../enter-portal';
-import { EnterOnce, ErrorsOnceTouched, inOrder, NextField } from '../../shared/forms/fields';
 import { SignInFrameComponent } from '../frame/sign-in-frame.component';
-import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 
 /** Citizens and corporate users sign in here, with a password or by way of the e-government gateway. */
 @Component({

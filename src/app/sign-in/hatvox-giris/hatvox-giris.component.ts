@@ -7,13 +7,13 @@ import { MatInput } from '@angular/material/input';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { EnterOnce, inOrder } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { injectEnterPortal } from '../enter-portal';
-import { EnterOnce, inOrder } from '../../shared/forms/fields';
-import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 
 /** Call-centre agents sign in here; they know the address, no page links to it. */
 @Component({

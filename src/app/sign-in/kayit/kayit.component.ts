@@ -1,4 +1,5 @@
 import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import {
   FormControl,
   FormGroup,
@@ -14,19 +15,19 @@ import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { defaultIfEmpty } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { emailValidator } from '../../shared/forms/email-validator';
+import { EnterOnce, inOrder } from '../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { PasswordValidation } from '../../shared/forms/password-validation';
 import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
 import { injectGatewayAnswer } from '../edevlet/gateway-token';
 import { injectEnterPortal } from '../enter-portal';
-import { EnterOnce, inOrder } from '../../shared/forms/fields';
 import { SignInFrameComponent } from '../frame/sign-in-frame.component';
-import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 
 const field = (...validators: ValidatorFn[]) =>
   new FormControl('', { nonNullable: true, validators });
@@ -114,7 +115,7 @@ export class KayitComponent {
   /** Who the user is has been proven, and can't be changed. */
   private fillIn(): void {
     this.oneAtATime(this.session.getCheckSignupTokenKayit(this.token, PortalAdi.Vatandas))
-      .pipe(defaultIfEmpty(undefined))
+      .pipe(defaultIfEmpty(undefined), takeUntilDestroyed())
       .subscribe((answer) => {
         if (!answer?.success || !answer.data) {
           if (answer) this.messages.showError(answer.message || 'app_edevlet_ts_1');

@@ -14,12 +14,12 @@ import { MatInput } from '@angular/material/input';
 import { Router, RouterLink } from '@angular/router';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { EnterOnce } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
-import { EnterOnce } from '../../shared/forms/fields';
-import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 
 /** Who has forgotten his password gets a new one on his phone. */
 @Component({
