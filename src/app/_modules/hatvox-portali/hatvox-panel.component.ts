@@ -1,5 +1,5 @@
 import { Location } from '@angular/common';
-import { Component, ElementRef, inject, viewChild } from '@angular/core';
+import { Component, inject } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
@@ -13,7 +13,7 @@ import { GlobalService } from '../../core/global.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
-import { EnterOnce, inOrder } from '../../shared/forms/fields';
+import { EnterOnce, injectInOrder } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { openCitizenWindow } from './citizen-window';
 
@@ -42,9 +42,7 @@ export class HatvoxPanelComponent {
   private readonly cihaz = inject(CihazService);
   private readonly location = inject(Location);
   private readonly oneAtATime = injectOneAtATime();
-  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
-    read: ElementRef,
-  });
+  private readonly inOrder = injectInOrder();
 
   protected readonly byTcKimlikNoFormGroup = new FormGroup({
     vekaletKullaniciTcKimlikNo: new FormControl('', {
@@ -61,7 +59,7 @@ export class HatvoxPanelComponent {
   protected readonly kimlikMask = mask('00000000000');
 
   protected Login(): void {
-    if (!inOrder(this.form().nativeElement, this.kimlikNo)) {
+    if (!this.inOrder(this.kimlikNo)) {
       this.messages.showWarning('Lütfen geçerli bir T.C. kimlik numarası giriniz.');
       return;
     }

@@ -10,14 +10,17 @@ import { AbstractControl } from '@angular/forms';
 import { ErrorStateMatcher } from '@angular/material/core';
 
 /**
- * Whether these fields are filled in properly. If not, their errors show and the first of them is
- * gone to. Only the fields of the step shown are asked for.
+ * Tells whether these fields are filled in properly. If not, their errors show and the first of
+ * them is gone to. Only the fields of the step shown are asked for.
  */
-export function inOrder(form: HTMLElement, ...fields: AbstractControl[]): boolean {
-  fields.forEach((field) => field.markAsTouched());
-  if (!fields.some((field) => field.invalid)) return true;
-  form.querySelector<HTMLElement>('input.ng-invalid')?.focus();
-  return false;
+export function injectInOrder() {
+  const { nativeElement: page } = inject<ElementRef<HTMLElement>>(ElementRef);
+  return (...fields: AbstractControl[]): boolean => {
+    fields.forEach((field) => field.markAsTouched());
+    if (!fields.some((field) => field.invalid)) return true;
+    page.querySelector<HTMLElement>('input.ng-invalid')?.focus();
+    return false;
+  };
 }
 
 /** Takes the focus when it appears, as the next thing to fill in. */

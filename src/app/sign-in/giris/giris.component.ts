@@ -1,15 +1,6 @@
 import { Breakpoints, BreakpointObserver } from '@angular/cdk/layout';
 import { Location, NgTemplateOutlet } from '@angular/common';
-import {
-  Component,
-  computed,
-  DestroyRef,
-  ElementRef,
-  inject,
-  linkedSignal,
-  signal,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, DestroyRef, inject, linkedSignal, signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
@@ -28,7 +19,7 @@ import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
-import { EnterOnce, ErrorsOnceTouched, inOrder, NextField } from '../../shared/forms/fields';
+import { EnterOnce, ErrorsOnceTouched, injectInOrder, NextField } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { EdevletpopupComponent } from '../edevlet/edevletpopup.component';
@@ -67,9 +58,7 @@ export class GirisComponent {
   private readonly destroyed = inject(DestroyRef);
   private readonly enterPortal = injectEnterPortal();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
-    read: ElementRef,
-  });
+  private readonly inOrder = injectInOrder();
 
   protected readonly girisFormGroup = new FormGroup({
     girisTipFormControl: new FormControl(this.session.GirisTip.value || 'Bireysel', {
@@ -189,7 +178,7 @@ export class GirisComponent {
 
   /** The portal to enter, once it is known and these fields are in order. */
   private checkedPortal(...fields: FormControl[]): string | undefined {
-    const complete = inOrder(this.form().nativeElement, ...fields);
+    const complete = this.inOrder(...fields);
     const portal = this.portal();
     if (!portal) this.messages.showWarning('app_giris_ts_1');
     return complete ? portal : undefined;

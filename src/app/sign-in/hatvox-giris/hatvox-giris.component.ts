@@ -1,4 +1,4 @@
-import { Component, ElementRef, inject, signal, viewChild } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton, MatIconButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
@@ -11,7 +11,7 @@ import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
-import { EnterOnce, inOrder } from '../../shared/forms/fields';
+import { EnterOnce, injectInOrder } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { injectEnterPortal } from '../enter-portal';
 
@@ -37,9 +37,7 @@ export class HatvoxGirisComponent {
   private readonly messages = inject(MessageService);
   private readonly enterPortal = injectEnterPortal();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
-    read: ElementRef,
-  });
+  private readonly inOrder = injectInOrder();
 
   protected readonly loginFormGroup = new FormGroup({
     mernisFormControl: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -55,7 +53,7 @@ export class HatvoxGirisComponent {
 
   protected onSubmit(): void {
     const { mernisFormControl: tc, passwordFormControl: sifre } = this.loginFormGroup.controls;
-    if (!inOrder(this.form().nativeElement, tc, sifre)) return;
+    if (!this.inOrder(tc, sifre)) return;
     const login = this.session.login(tc.value, sifre.value, PortalAdi.Hatvox);
     this.oneAtATime(login).subscribe((answer) => {
       if (!this.enterPortal(answer, PortalAdi.Hatvox)) {

@@ -1,4 +1,4 @@
-import { Component, DestroyRef, ElementRef, inject, input, viewChild } from '@angular/core';
+import { Component, DestroyRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
@@ -15,7 +15,7 @@ import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { emailValidator } from '../../../shared/forms/email-validator';
-import { EnterOnce, inOrder } from '../../../shared/forms/fields';
+import { EnterOnce, injectInOrder } from '../../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
@@ -49,9 +49,7 @@ export class ProfilIslemleriComponent {
   private readonly translate = inject(TranslateService);
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly form = viewChild.required<string, ElementRef<HTMLElement>>('form', {
-    read: ElementRef,
-  });
+  private readonly inOrder = injectInOrder();
 
   private readonly user = this.global.aktifKullanici;
   protected readonly profilFormGroup = new FormGroup({
@@ -82,7 +80,7 @@ export class ProfilIslemleriComponent {
 
   protected UpdateProfile(): void {
     const { cepTelefonuFormControl, epostaFormControl } = this.profilFormGroup.controls;
-    if (!inOrder(this.form().nativeElement, cepTelefonuFormControl, epostaFormControl)) {
+    if (!this.inOrder(cepTelefonuFormControl, epostaFormControl)) {
       this.messages.showWarning('app_profil_islemleri_component_ts_5');
       return;
     }
