@@ -167,6 +167,16 @@ test('opens the gateway in the browser of a phone, and is called back by a link'
   expect(await phone.browser()).toBeUndefined();
 });
 
+test('leads institutions, which the phone’s sign-in page leaves out, from a link to the gateway', async ({
+  page,
+}) => {
+  const phone = await onPhone(page);
+  await page.goto('/');
+  await phone.openLink('morvela://kurum-edevlet');
+  await expect.poll(phone.browser).toMatch(/e-devlet\?portal=Kurum&state=./);
+  await expect(page).toHaveURL(/#\/giris$/);
+});
+
 test('keeps what was typed when the line is dead, and when the password is wrong', async ({
   page,
   context,
