@@ -86,12 +86,16 @@ test('stays of use when menu, news and pictures fail', async ({ page }) => {
   await expect(page.getByRole('article')).toContainText('randevu verilmez');
 });
 
-test('moves its slides with the arrows, to the last one and no further', async ({ page }) => {
+test('moves its slides with hurried presses of an arrow, to the last one and no further', async ({
+  page,
+}) => {
   await page.goto('/');
   const slides = page.getByRole('region', { name: 'Neler yapabilirsiniz?' });
   const next = slides.getByRole('button', { name: 'Sonraki' });
   await expect(slides.getByRole('button', { name: 'Önceki' })).toBeDisabled();
-  while (await next.isEnabled()) await next.click();
+  await next.focus();
+  for (let press = 0; press < 9; press++) await page.keyboard.press('Enter');
+  await expect(next).toBeDisabled();
   await expect(slides.getByRole('heading', { name: 'Ücretlerinizi izleyin' })).toBeInViewport();
 });
 

@@ -7,9 +7,11 @@ import {
   signal,
   viewChild,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatIconButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { debounceTime, Subject } from 'rxjs';
 import { IcerikKaydi } from '../../../core/api/records-site';
 import { DefaultImageDirective } from '../../../shared/default-image.directive';
 import { PicturePipe } from '../picture.pipe';
@@ -38,22 +40,31 @@ export class CarouselComponent {
   /** Slides that can stand at the front: fewer than there are, where several show at once. */
   private readonly count = signal(1);
   protected readonly front = signal(0);
+  protected readonly scrolled = new Subject<void>();
   protected readonly dots = computed(() => Array.from({ length: this.count() }, (_, dot) => dot));
 
   constructor() {
     afterRenderEffect(() => {
       if (this.items().length) this.measure();
     });
+    // not while they move: quick presses of an arrow add up
+    this.scrolled.pipe(debounceTime(100), takeUntilDestroyed()).subscribe(() => this.measure());
   }
 
   protected move(slides: number): void {
-    this.track().nativeElement.scrollBy({ left: slides * this.step() });
+    this.front.update((front) => Math.max(0, Math.min(front + slides, this.count() - 1)));
+    this.track().nativeElement.scrollTo({ left: this.front() * this.step() });
   }
 
   protected measure(): void {
     const { scrollLeft, scrollWidth, clientWidth } = this.track().nativeElement;
-    this.count.set(Math.round((scrollWidth - clientWidth) / this.step()) + 1);
-    this.front.set(Math.round(scrollLeft / this.step()));
+    this.count.set(this.stepsTo(scrollWidth - clientWidth) + 1);
+    this.front.set(this.stepsTo(scrollLeft));
+  }
+
+  /** The last step is a short one where the last slides stand side by side. */
+  private stepsTo(left: number): number {
+    return Math.ceil(left / this.step() - 0.1);
   }
 
   private step(): number {
