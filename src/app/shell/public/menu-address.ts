@@ -1,9 +1,9 @@
 /** The text without one leading occurrence of the prefix. */
-export const trimStart = (text: string, prefix: string): string =>
+const trimStart = (text: string, prefix: string): string =>
   text.startsWith(prefix) ? text.slice(prefix.length) : text;
 
 /** A host name, or a file with its ending, anywhere in the text: then it leads out of the site. */
-export const isUrl = (text: string): boolean => /[\w-]\.[a-z]{2}/.test(text);
+const isUrl = (text: string): boolean => /[\w-]\.[a-z]{2}/.test(text);
 
 /** Where a link of the public menu leads within the site: for an outside address, home. */
 export const routeOf = (address: string | null): string =>
