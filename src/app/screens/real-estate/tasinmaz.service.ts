@@ -15,7 +15,7 @@ import { MessageService } from '../../core/messages/message.service';
 import { appointment, RandevuBelgeVerisi } from './documents/appointment';
 import { isPaidFor } from './documents/appraiser-payment';
 import { DocumentPipeline } from './documents/document-pipeline';
-import { estateRows, PrintedEstate } from './documents/estate-rows';
+import { estateRows, PrintedEstate, usualHeadings } from './documents/estate-rows';
 import { annotatedOwner, withoutIdentityNumber } from './documents/owner-summary';
 import { PageFrame, pageFrame } from './documents/page-frame';
 import { fitted } from './documents/tables';
@@ -185,7 +185,7 @@ export class TasinmazService {
   }
 
   printKurumTasinmazListeIcerikDoldur(estates: readonly PrintedEstate[]): TableCell[][] {
-    return estateRows(estates);
+    return estateRows(usualHeadings, estates);
   }
 
   /** A table whose columns are equally wide. */

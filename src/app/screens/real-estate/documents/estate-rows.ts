@@ -2,27 +2,45 @@ import type { TableCell } from 'pdfmake/interfaces';
 import type { Id } from '../../../core/api/records';
 import { cell, headerCell } from './tables';
 
-/** What a printed list shows of a real estate. */
-export interface PrintedEstate {
-  zeminId?: Id | null;
-  nitelik?: string | null;
-  il?: string | null;
-  ilce?: string | null;
-  mahalle?: string | null;
-  yuzolcum?: Id | null;
-  ada?: Id | null;
-  parsel?: Id | null;
-  bbNo?: Id | null;
-}
+/** The fields of a real estate that lists show and print, in the order of their columns. */
+export const shownFields = [
+  'zeminId',
+  'nitelik',
+  'il',
+  'ilce',
+  'mahalle',
+  'yuzolcum',
+  'ada',
+  'parsel',
+  'bbNo',
+  'zeminHisseId',
+] as const;
 
-/** The table of a list of real estates, for lists that prepare none of their own. */
-export const estateRows = (estates: readonly PrintedEstate[]): TableCell[][] => [
-  ['Taşınmaz No', 'Nitelik', 'İl', 'İlçe', 'Mahalle', 'YüzÖlçüm', 'Ada', 'Parsel', 'BB No'].map(
-    (text) => headerCell(text),
+export type PrintedEstate = Partial<Record<(typeof shownFields)[number], Id | null>>;
+
+/** The table of a printed list, with a column for each heading. */
+export const estateRows = (
+  headings: readonly string[],
+  estates: readonly PrintedEstate[],
+): TableCell[][] => [
+  headings.map((heading) => headerCell(heading)),
+  ...estates.map((estate) =>
+    headings.map((_, column) => {
+      const field = shownFields[column];
+      return cell((field && estate[field]) || (field === 'ada' ? '0' : ''));
+    }),
   ),
-  ...estates.map(({ zeminId, nitelik, il, ilce, mahalle, yuzolcum, ada, parsel, bbNo }) =>
-    [zeminId, nitelik, il, ilce, mahalle, yuzolcum, ada || '0', parsel, bbNo].map((value) =>
-      cell(value),
-    ),
-  ),
+];
+
+/** For lists that have no headings of their own. */
+export const usualHeadings = [
+  'Taşınmaz No',
+  'Nitelik',
+  'İl',
+  'İlçe',
+  'Mahalle',
+  'YüzÖlçüm',
+  'Ada',
+  'Parsel',
+  'BB No',
 ];

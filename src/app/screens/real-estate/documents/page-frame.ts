@@ -85,3 +85,9 @@ export const greyRule = (margin: Margins): Content => ({
   ],
   margin,
 });
+
+/** A heading of this level is never left alone at the end of a page. */
+export const heading = (text: string, top: number, more: object = {}): Content[] => [
+  { text, style: 'header', headlineLevel: 1, margin: [0, top, 0, 0], ...more },
+  greyRule([0, 0, 0, 10]),
+];

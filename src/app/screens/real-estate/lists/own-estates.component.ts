@@ -9,9 +9,9 @@ import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { estateRows, shownFields } from '../documents/estate-rows';
 import { CreateTasinmazModel, TasinmazModel } from '../models/tasinmaz.model';
 import { EstateQuery, OwnEstatesSettings } from './own-estates.settings';
-import { printedEstates, shownFields } from './printed-estates';
 
 const nothing: Page<TasinmazModel> = { rows: [], totalCount: 0 };
 
@@ -52,7 +52,7 @@ export class OwnEstatesComponent {
   });
   protected readonly listeIcerik = computed(() => {
     const headings = this.settings().print?.headings.map((key) => this.text(key));
-    return headings ? printedEstates(headings, this.items() ?? []) : [];
+    return headings ? estateRows(headings, this.items() ?? []) : [];
   });
 
   protected onLehtarTipiSelectChange({ value }: MatSelectChange): void {

@@ -1,8 +1,7 @@
 import type { Content, TableCell, TDocumentDefinitions } from 'pdfmake/interfaces';
 import type { CbsTasinmazKaydi } from '../../../core/api/records-land';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
-import { pageFrame } from '../documents/page-frame';
-import { heading } from '../documents/title-record/section';
+import { heading, pageFrame } from '../documents/page-frame';
 import { Fact, locationFacts } from './location';
 
 interface PrintedLocation {

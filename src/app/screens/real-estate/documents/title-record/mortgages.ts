@@ -1,7 +1,8 @@
 import type { Content, TableCell } from 'pdfmake/interfaces';
 import type { TapuBilgisi, TapuRehinSerhi, TapuRehni } from '../../../../core/api/records-title';
+import { heading } from '../page-frame';
 import { cell, fitted, headerCell } from '../tables';
-import { heading, struckIfPassive } from './section';
+import { struckIfPassive } from './section';
 import type { TitleRecordOptions } from './title-record';
 import { describe, share } from './values';
 

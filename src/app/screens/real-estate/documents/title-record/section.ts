@@ -1,5 +1,5 @@
 import type { Content, Size, TableCell } from 'pdfmake/interfaces';
-import { greyRule } from '../page-frame';
+import { heading } from '../page-frame';
 import { cell, fitted, headerCell } from '../tables';
 
 /** Whatever no longer holds is struck through. */
@@ -17,12 +17,6 @@ export function entryRow(
     cell(text, ends && column === texts.length - 1 ? { ...look, color: 'red' } : look),
   );
 }
-
-/** A heading of this level is never left alone at the end of a page. */
-export const heading = (text: string, top: number, more: object = {}): Content[] => [
-  { text, style: 'header', headlineLevel: 1, margin: [0, top, 0, 0], ...more },
-  greyRule([0, 0, 0, 10]),
-];
 
 /** A part of the record; without entries there is none. */
 export const section = (

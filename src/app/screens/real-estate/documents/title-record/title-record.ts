@@ -1,10 +1,11 @@
 import type { Content, TableCell } from 'pdfmake/interfaces';
 import type { TapuBilgisi, TapuSerhi } from '../../../../core/api/records-title';
 import { isReadable, readDayFirst } from '../../../../core/text/dates';
+import { heading } from '../page-frame';
 import { cell, headerCell } from '../tables';
 import { mortgages } from './mortgages';
 import { recordTable } from './record-table';
-import { entryRow, heading, section } from './section';
+import { entryRow, section } from './section';
 import { placeName, share, shareOfArea, transaction, withDecimals } from './values';
 
 /** In what the documents that show a title record differ. */
