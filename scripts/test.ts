@@ -6,21 +6,17 @@ const run = (command: string): void => {
   execSync(command, { stdio: 'inherit' });
 };
 
-const canInstall = () => {
+if (!chromium() && process.getuid?.() === 0) {
   try {
-    execSync('command -v apt-get', { stdio: 'ignore' });
-    return process.getuid?.() === 0;
+    run('apt-get update -qq && apt-get install -y -qq chromium-headless-shell');
   } catch {
-    return false;
+    // another system, or no such package there
   }
-};
+}
 
 try {
-  if (!chromium() && canInstall()) {
-    run('apt-get update -qq && apt-get install -y -qq chromium-headless-shell');
-  }
   if (!chromium()) {
-    console.error('The browser tests need Chromium on the PATH, or its file in CHROME_BIN.');
+    console.error('Install Chromium for the browser tests, or name its file in CHROME_BIN.');
     process.exit(1);
   }
   run('npm run lint');
