@@ -108,6 +108,17 @@ it('neither revives a session that was ended meanwhile nor sends its requests as
   expect([answer, told, session.getToken()]).toEqual([['end'], [], 'baska']);
 });
 
+it('keeps what somebody has asked for from who signs in after him', () => {
+  const { session, told, ask, sent } = setUp();
+  session.setToken({ token: 'once', refreshToken: 'o' });
+  const answers = [ask(), ask()];
+  const [late, failed] = sent();
+  session.setToken({ token: 'simdi', refreshToken: 's' });
+  late?.flush({ ad: 'Elif' });
+  failed?.flush({}, { status: 500, statusText: 'Failed' });
+  expect([answers, told]).toEqual([[['end'], ['end']], []]);
+});
+
 it('uncovers the screen and tells of a failure once, unless the caller does so itself', () => {
   const { told, ask, sent, refuse } = setUp();
   const indicator = TestBed.inject(IndicatorService);

@@ -58,15 +58,20 @@ export class ApiInterceptor {
     };
     const bare = request.context.get(WITHOUT_SESSION) || !goesToServer(request.url);
     const token = bare ? null : this.session.getToken();
+    const { changes } = this.session;
+    const isOver = () => token !== null && changes !== this.session.changes;
     return send(token).pipe(
       catchError((error: unknown) =>
         token && hasExpired(error)
           ? this.successorOf(token).pipe(switchMap(send))
           : throwError(() => error),
       ),
+      tap(() => {
+        if (isOver()) throw new SessionOver();
+      }),
       catchError((error: unknown) => {
         if (request.context.get(QUIET)) return throwError(() => error);
-        if (!(error instanceof SessionOver)) {
+        if (!(error instanceof SessionOver || isOver())) {
           this.indicator.release();
           this.messages.showError(failureText(error));
         }

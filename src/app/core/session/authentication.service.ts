@@ -59,6 +59,9 @@ export class AuthenticationService extends ApiService {
   readonly kurumsalGirisSecenekler = new BehaviorSubject<GirisSecenegiModel[] | null>(null);
   readonly GirisTip = new BehaviorSubject<string | null>(null);
 
+  /** Sign-ins and sign-outs so far: what was asked before the last one is no answer for whoever is here now. */
+  changes = 0;
+
   private readonly global = inject(GlobalService);
   private readonly router = inject(Router);
   private readonly cihaz = inject(CihazService);
@@ -167,7 +170,7 @@ export class AuthenticationService extends ApiService {
           }),
           tap((pair) => {
             // who signed out meanwhile stays signed out
-            if ((this.getRefreshToken() ?? '') === refreshToken) this.setToken(pair);
+            if ((this.getRefreshToken() ?? '') === refreshToken) writeSession(pair);
           }),
         );
     });
@@ -175,6 +178,7 @@ export class AuthenticationService extends ApiService {
 
   /** Ends the session here; the server isn't told. */
   logout(): void {
+    this.changes++;
     this.indicator.hide();
     this.dialog.closeAll();
     removeSession();
@@ -195,6 +199,7 @@ export class AuthenticationService extends ApiService {
   }
 
   setToken(pair: OturumCifti): void {
+    this.changes++;
     writeSession(pair);
   }
 
