@@ -20,14 +20,16 @@ export function ignoreHurriedTaps(document: Document): void {
     first = undefined;
     stray = false;
   };
-  const end = (event: Event) => {
+  const refuse = (event: Event) => {
     if (!stray || !event.isTrusted) return;
-    stray = false;
+    stray = event.type !== 'click';
     event.preventDefault();
     event.stopImmediatePropagation();
   };
   document.addEventListener('pointerdown', start, true);
-  document.addEventListener('click', end, true);
+  // which would take the focus
+  document.addEventListener('mousedown', refuse, true);
+  document.addEventListener('click', refuse, true);
   // who types between two taps has looked
   document.addEventListener('keydown', goOn, true);
   document.addEventListener('input', goOn, true);
