@@ -131,6 +131,7 @@ it('holds a number that was stored with a 0 as its field shows it', async () => 
 it.each([
   [{ success: true, data: { Ad: 'Elif', Soyad: 'Yaylacı' } }, 'NVİ', 'snack-success', 'Yaylacı'],
   [{ success: true, message: 'Aynı.' }, 'Aynı.', 'snack-success', 'Sarıdal'],
+  [{ success: false }, 'app_api_interceptor_ts_5', 'snack-error', 'Sarıdal'],
   [{ success: false, message: 'Kapalı.' }, 'Kapalı.', 'snack-error', 'Sarıdal'],
 ])('takes the names from the registry: %j', async (result, text, style, surname) => {
   const { field, press, answer, message } = await setUp();

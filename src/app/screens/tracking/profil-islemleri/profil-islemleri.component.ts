@@ -98,7 +98,7 @@ export class ProfilIslemleriComponent {
     this.oneAtATime(this.genelService.updateProfileFromNVI()).subscribe(
       ({ success, data, message }) => {
         if (!success) {
-          this.messages.showError(message);
+          this.messages.showError(message || 'app_api_interceptor_ts_5');
         } else if (data) {
           this.profilFormGroup.patchValue({
             isimFormControl: data.Ad,
