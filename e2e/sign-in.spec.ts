@@ -69,19 +69,6 @@ for (const [name, role, tcKimlikNo] of [
   });
 }
 
-test('presses nothing on the next step with the second tap of a hurried thumb', async ({
-  page,
-}) => {
-  await page.goto('/#/giris');
-  const way = page.getByRole('button', { name: 'e-Devlet ile giriş' });
-  const { x, y, width, height } = (await way.boundingBox()) ?? { x: 0, y: 0, width: 0, height: 0 };
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
-  await number(page).waitFor();
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
-  await page.evaluate(() => new Promise(requestAnimationFrame));
-  await expect(page.locator('mat-error')).toBeHidden();
-});
-
 test('lets a call-centre agent in', async ({ page, server }) => {
   await page.goto('/#/hatvoxgiris');
   await page.getByLabel('T.C. Kimlik Numarası').fill('90000012462');

@@ -1,4 +1,4 @@
-import { afterNextRender, Component, DOCUMENT, inject } from '@angular/core';
+import { afterNextRender, Component, inject } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import {
   NavigationCancel,
@@ -11,7 +11,7 @@ import {
 } from '@angular/router';
 import { filter, map, of, switchMap, timer } from 'rxjs';
 import { CihazService } from './core/device/cihaz.service';
-import { ignoreHurriedTaps } from './core/device/hurried-taps';
+import { HurriedTaps } from './core/device/hurried-taps';
 import { IndicatorComponent } from './core/indicator/indicator.component';
 import { injectOpenDocument } from './shell/public/open-document';
 
@@ -39,7 +39,7 @@ export class RootComponent {
   );
 
   constructor() {
-    ignoreHurriedTaps(inject(DOCUMENT));
+    inject(HurriedTaps);
     const cihaz = inject(CihazService);
     cihaz.exitOnPressBackTwice();
     const router = inject(Router);

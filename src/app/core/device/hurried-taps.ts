@@ -1,4 +1,6 @@
-/** Two taps as close as this are meant for one thing; in milliseconds and pixels. */
+import { DOCUMENT, inject, Injectable } from '@angular/core';
+
+/** Two taps as close as this are meant as one; in milliseconds and pixels. */
 const together = { time: 300, distance: 24 };
 
 const pressable = 'button, a, label, input, textarea, [role], [tabindex]';
@@ -7,32 +9,51 @@ const pressable = 'button, a, label, input, textarea, [role], [tabindex]';
  * The second tap of a hurried thumb belongs to what the first one pressed. What has come in its
  * place meanwhile, as the button of the next step or the answer to a question, doesn't get it.
  */
-export function ignoreHurriedTaps(document: Document): void {
-  let first: { event: PointerEvent; pressed: Element | null } | undefined;
-  let stray = false;
+@Injectable({ providedIn: 'root' })
+export class HurriedTaps {
+  /** While such a second tap is handled: what it sends has been sent by the first. */
+  isSecond = false;
 
-  const start = (event: PointerEvent) => {
+  private first?: { event: PointerEvent; pressed: Element | null };
+  private second = false;
+  private stray = false;
+
+  constructor() {
+    const document = inject(DOCUMENT);
+    document.addEventListener('pointerdown', (event) => this.start(event), true);
+    // which would take the focus
+    document.addEventListener('mousedown', (event) => this.refuse(event), true);
+    document.addEventListener('click', (event) => this.press(event), true);
+    // who types between two taps has looked
+    document.addEventListener('keydown', () => this.forget(), true);
+    document.addEventListener('input', () => this.forget(), true);
+  }
+
+  private start(event: PointerEvent): void {
     const pressed = event.target instanceof Element ? event.target.closest(pressable) : null;
-    stray = !!first && first.pressed !== pressed && areTogether(first.event, event);
-    first = { event, pressed: stray && first ? first.pressed : pressed };
-  };
-  const goOn = () => {
-    first = undefined;
-    stray = false;
-  };
-  const refuse = (event: Event) => {
-    if (!stray || !event.isTrusted) return;
-    stray = event.type !== 'click';
+    this.second = !!this.first && areTogether(this.first.event, event);
+    const meant = this.second ? (this.first?.pressed ?? null) : pressed;
+    this.stray = meant !== pressed;
+    this.first = { event, pressed: meant };
+  }
+
+  private press(event: MouseEvent): void {
+    this.refuse(event);
+    this.isSecond = this.second;
+    this.second = this.stray = false;
+    if (this.isSecond) setTimeout(() => (this.isSecond = false));
+  }
+
+  private refuse(event: Event): void {
+    if (!this.stray) return;
     event.preventDefault();
     event.stopImmediatePropagation();
-  };
-  document.addEventListener('pointerdown', start, true);
-  // which would take the focus
-  document.addEventListener('mousedown', refuse, true);
-  document.addEventListener('click', refuse, true);
-  // who types between two taps has looked
-  document.addEventListener('keydown', goOn, true);
-  document.addEventListener('input', goOn, true);
+  }
+
+  private forget(): void {
+    this.first = undefined;
+    this.second = this.stray = false;
+  }
 }
 
 const areTogether = (one: PointerEvent, other: PointerEvent): boolean =>

@@ -1,0 +1,47 @@
+import { TestBed } from '@angular/core/testing';
+import { of } from 'rxjs';
+import { injectOneAtATime } from '../indicator/one-at-a-time';
+import { HurriedTaps } from './hurried-taps';
+
+function setUp() {
+  TestBed.inject(HurriedTaps);
+  const oneAtATime = TestBed.runInInjectionContext(injectOneAtATime);
+  const done: string[] = [];
+  const button = (name: string) => {
+    const element = document.createElement('button');
+    element.onclick = () => oneAtATime(of(name)).subscribe((sent) => done.push(sent));
+    document.body.append(element);
+    return element;
+  };
+  const tap = (element: HTMLElement, clientY = 300) => {
+    element.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, clientY }));
+    element.click();
+  };
+  return { done, button, tap };
+}
+
+const type = () => document.dispatchEvent(new Event('input'));
+
+afterEach(() => {
+  document.body.replaceChildren();
+  type();
+});
+
+it('sends once for a double tap, however quick the answer', () => {
+  const { done, button, tap } = setUp();
+  const save = button('save');
+  tap(save);
+  tap(save);
+  expect(done).toEqual(['save']);
+  type();
+  tap(save);
+  expect(done).toEqual(['save', 'save']);
+});
+
+it('keeps the second tap from what has come under the thumb, and from nothing else', () => {
+  const { done, button, tap } = setUp();
+  tap(button('ask'));
+  tap(button('agree'));
+  tap(button('elsewhere'), 400);
+  expect(done).toEqual(['ask', 'elsewhere']);
+});
