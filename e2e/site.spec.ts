@@ -84,6 +84,15 @@ test('stays of use when menu, news and pictures fail', async ({ page }) => {
   await page.unroute(`${contents}IcerikGetirBySlug`);
   await page.getByRole('button', { name: 'Yeniden dene' }).click();
   await expect(page.getByRole('article')).toContainText('randevu verilmez');
+
+  await page.route(`${contents}IcerikGetir`, (route) =>
+    route.fulfill({ json: { success: false } }),
+  );
+  await page.goto('/#/haberler');
+  await expect(page.getByRole('article')).toHaveCount(0);
+  await page.unroute(`${contents}IcerikGetir`);
+  await page.getByRole('button', { name: 'Yeniden dene' }).click();
+  await expect(page.getByRole('article')).toHaveCount(9);
 });
 
 test('moves its slides with hurried presses of an arrow, to the last one and no further', async ({

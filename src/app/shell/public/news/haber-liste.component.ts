@@ -1,28 +1,34 @@
 import { Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
+import { defaultIfEmpty } from 'rxjs';
 import { IcerikSorguModel, IcerikTur } from '../../../core/api/icerik-sorgu.model';
 import { IcerikYonetimService } from '../../../core/api/icerik-yonetim.service';
 import { IcerikKaydi } from '../../../core/api/records-site';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { ItemListComponent } from '../item-list/item-list.component';
 import { injectOpenNews } from './open-news';
 
 /** All news, nine to a page. */
 @Component({
   selector: 'app-haber-liste',
-  imports: [ItemListComponent, TranslatePipe],
+  imports: [ItemListComponent, NotLoadedComponent, TranslatePipe],
   host: { class: 'page' },
   template: `
-    <app-item-list
-      [dataSource]="news()"
-      [title]="'app_haber_liste_html_1' | translate"
-      [showPagination]="true"
-      [totalCount]="totalCount()"
-      [pageSize]="9"
-      (itemClick)="onItemClick($event)"
-      (pageChange)="getNews()"
-    />
+    @if (news(); as news) {
+      <app-item-list
+        [dataSource]="news"
+        [title]="'app_haber_liste_html_1' | translate"
+        [showPagination]="true"
+        [totalCount]="totalCount()"
+        [pageSize]="9"
+        (itemClick)="onItemClick($event)"
+        (pageChange)="getNews()"
+      />
+    } @else {
+      <app-not-loaded />
+    }
   `,
 })
 export class HaberListeComponent implements OnInit {
@@ -30,7 +36,8 @@ export class HaberListeComponent implements OnInit {
   private readonly indicator = inject(IndicatorService);
   private readonly destroyed = inject(DestroyRef);
 
-  protected readonly news = signal<IcerikKaydi[]>([]);
+  /** null when there was nothing to be had. */
+  protected readonly news = signal<IcerikKaydi[] | null>([]);
   protected readonly totalCount = signal(0);
   protected readonly onItemClick = injectOpenNews();
 
@@ -42,11 +49,16 @@ export class HaberListeComponent implements OnInit {
   protected getNews(): void {
     this.icerik
       .getContents(new IcerikSorguModel(IcerikTur.New, 0, 0, '', true, true))
-      .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyed))
-      .subscribe(({ success, result, total }) => {
-        if (!success) return;
-        this.news.set(result ?? []);
-        this.totalCount.set(total ?? 0);
+      .pipe(
+        this.indicator.whileWaiting(),
+        defaultIfEmpty(undefined),
+        takeUntilDestroyed(this.destroyed),
+      )
+      .subscribe((answer) => {
+        if (answer?.success) {
+          this.news.set(answer.result ?? []);
+          this.totalCount.set(answer.total ?? 0);
+        } else if (!this.news()?.length) this.news.set(null);
       });
   }
 }
