@@ -13,11 +13,13 @@ function setUp() {
     document.body.append(element);
     return element;
   };
-  const tap = (element: HTMLElement, clientY = 300) => {
+  const touch = (element: HTMLElement, clientY = 300) =>
     element.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, clientY }));
+  const tap = (element: HTMLElement, clientY?: number) => {
+    touch(element, clientY);
     element.click();
   };
-  return { done, button, tap };
+  return { done, button, touch, tap };
 }
 
 const type = () => document.dispatchEvent(new Event('input'));
@@ -39,7 +41,9 @@ it('sends once for a double tap, however quick the answer', () => {
 });
 
 it('keeps the second tap from what has come under the thumb, and from nothing else', () => {
-  const { done, button, tap } = setUp();
+  const { done, button, touch, tap } = setUp();
+  // a swipe that uncovers the button
+  touch(document.body);
   tap(button('ask'));
   tap(button('agree'));
   tap(button('elsewhere'), 400);

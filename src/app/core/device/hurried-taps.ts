@@ -5,6 +5,11 @@ const together = { time: 300, distance: 24 };
 
 const pressable = 'button, a, label, input, textarea, [role], [tabindex]';
 
+interface Tap {
+  event: PointerEvent;
+  pressed: Element | null;
+}
+
 /**
  * The second tap of a hurried thumb belongs to what the first one pressed. What has come in its
  * place meanwhile, as the button of the next step or the answer to a question, doesn't get it.
@@ -14,7 +19,9 @@ export class HurriedTaps {
   /** While such a second tap is handled: what it sends has been sent by the first. */
   isSecond = false;
 
-  private first?: { event: PointerEvent; pressed: Element | null };
+  private touch?: Tap;
+  /** The last touch that pressed something: others were swipes. */
+  private first?: Tap;
   private second = false;
   private stray = false;
 
@@ -34,11 +41,12 @@ export class HurriedTaps {
     this.second = !!this.first && areTogether(this.first.event, event);
     const meant = this.second ? (this.first?.pressed ?? null) : pressed;
     this.stray = meant !== pressed;
-    this.first = { event, pressed: meant };
+    this.touch = { event, pressed: meant };
   }
 
   private press(event: MouseEvent): void {
     this.refuse(event);
+    this.first = this.touch;
     this.isSecond = this.second;
     this.second = this.stray = false;
     if (this.isSecond) setTimeout(() => (this.isSecond = false));
@@ -51,7 +59,7 @@ export class HurriedTaps {
   }
 
   private forget(): void {
-    this.first = undefined;
+    this.touch = this.first = undefined;
     this.second = this.stray = false;
   }
 }
