@@ -14,7 +14,9 @@ function setUp() {
     return element;
   };
   const touch = (element: HTMLElement, clientY = 300) =>
-    element.dispatchEvent(new PointerEvent('pointerdown', { bubbles: true, clientY }));
+    element.dispatchEvent(
+      new PointerEvent('pointerdown', { bubbles: true, clientY, pointerType: 'touch' }),
+    );
   const tap = (element: HTMLElement, clientY?: number) => {
     touch(element, clientY);
     element.click();

@@ -37,6 +37,11 @@ export class HurriedTaps {
   }
 
   private start(event: PointerEvent): void {
+    // a mouse doesn't hurry ahead of what it sees
+    if (event.pointerType !== 'touch') {
+      this.forget();
+      return;
+    }
     const pressed = event.target instanceof Element ? event.target.closest(pressable) : null;
     this.second = !!this.first && areTogether(this.first.event, event);
     const meant = this.second ? (this.first?.pressed ?? null) : pressed;
