@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
-import { YardimDataService } from '../../shared/yardim/yardim-data.service';
+import { portalServices } from '../portal.services';
 import { DegerlemeciPortaliRoutingModule } from './degerlemeci-portali-routing.module';
 
-@NgModule({ imports: [DegerlemeciPortaliRoutingModule], providers: [YardimDataService] })
+@NgModule({ imports: [DegerlemeciPortaliRoutingModule], providers: portalServices })
 export class DegerlemeciPortaliModule {}

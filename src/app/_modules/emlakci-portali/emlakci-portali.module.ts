@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
-import { YardimDataService } from '../../shared/yardim/yardim-data.service';
+import { portalServices } from '../portal.services';
 import { EmlakciPortaliRoutingModule } from './emlakci-portali-routing.module';
 
-@NgModule({ imports: [EmlakciPortaliRoutingModule], providers: [YardimDataService] })
+@NgModule({ imports: [EmlakciPortaliRoutingModule], providers: portalServices })
 export class EmlakciPortaliModule {}

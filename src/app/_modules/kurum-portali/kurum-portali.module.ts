@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
-import { YardimDataService } from '../../shared/yardim/yardim-data.service';
+import { portalServices } from '../portal.services';
 import { KurumPortaliRoutingModule } from './kurum-portali-routing.module';
 
-@NgModule({ imports: [KurumPortaliRoutingModule], providers: [YardimDataService] })
+@NgModule({ imports: [KurumPortaliRoutingModule], providers: portalServices })
 export class KurumPortaliModule {}

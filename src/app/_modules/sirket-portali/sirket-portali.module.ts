@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
-import { YardimDataService } from '../../shared/yardim/yardim-data.service';
+import { portalServices } from '../portal.services';
 import { SirketPortaliRoutingModule } from './sirket-portali-routing.module';
 
-@NgModule({ imports: [SirketPortaliRoutingModule], providers: [YardimDataService] })
+@NgModule({ imports: [SirketPortaliRoutingModule], providers: portalServices })
 export class SirketPortaliModule {}

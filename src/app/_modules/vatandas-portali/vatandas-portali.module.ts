@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
-import { YardimDataService } from '../../shared/yardim/yardim-data.service';
+import { portalServices } from '../portal.services';
 import { VatandasPortaliRoutingModule } from './vatandas-portali-routing.module';
 
-@NgModule({ imports: [VatandasPortaliRoutingModule], providers: [YardimDataService] })
+@NgModule({ imports: [VatandasPortaliRoutingModule], providers: portalServices })
 export class VatandasPortaliModule {}
