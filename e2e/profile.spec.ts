@@ -22,7 +22,7 @@ test('takes the new password at the next sign-in', async ({ page, signIn }) => {
   await page.getByRole('button', { name: 'Elif Sarıdal' }).click();
   await page.getByRole('menuitem', { name: 'Profil' }).click();
   await page.getByRole('button', { name: 'Şifreyi değiştir' }).click();
-  const dialog = page.getByRole('dialog');
+  const dialog = page.getByRole('dialog', { name: 'Şifreyi değiştir' });
   await dialog.getByLabel('Mevcut şifre').fill('Morvela1');
   await dialog.getByLabel('Yeni şifre', { exact: true }).fill('yeni1234');
   await dialog.getByLabel('Yeni şifre (tekrar)').fill('yeni1234');

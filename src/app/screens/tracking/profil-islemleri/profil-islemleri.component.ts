@@ -114,7 +114,11 @@ export class ProfilIslemleriComponent {
 
   protected changePassword(): void {
     this.dialogs
-      .open(SifreGuncelleComponent, undefined, { panelClass: 'mobile-fullscreen' })
+      .open(SifreGuncelleComponent, undefined, {
+        panelClass: 'mobile-fullscreen',
+        // it shows no title that could be read out
+        ariaLabel: this.translate.instant('app_profil_islemleri_component_html_8') as string,
+      })
       .afterClosed()
       .subscribe((result) => {
         if (result === 'OK') this.messages.showSuccess('app_profil_islemleri_component_ts_3');
