@@ -13,7 +13,7 @@ import { GlobalService } from '../../core/global.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
-import { EnterOnce, injectInOrder } from '../../shared/forms/fields';
+import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { openCitizenWindow } from './citizen-window';
 
@@ -42,7 +42,7 @@ export class HatvoxPanelComponent {
   private readonly cihaz = inject(CihazService);
   private readonly location = inject(Location);
   private readonly oneAtATime = injectOneAtATime();
-  private readonly inOrder = injectInOrder();
+  private readonly validate = injectValidate();
 
   protected readonly byTcKimlikNoFormGroup = new FormGroup({
     vekaletKullaniciTcKimlikNo: new FormControl('', {
@@ -59,7 +59,7 @@ export class HatvoxPanelComponent {
   protected readonly kimlikMask = mask('00000000000');
 
   protected Login(): void {
-    if (!this.inOrder(this.kimlikNo)) {
+    if (!this.validate(this.kimlikNo)) {
       this.messages.showWarning('Lütfen geçerli bir T.C. kimlik numarası giriniz.');
       return;
     }

@@ -13,7 +13,7 @@ import { ErrorStateMatcher } from '@angular/material/core';
  * Tells whether these fields are filled in properly. If not, their errors show and the first of
  * them is gone to. Only the fields of the step shown are asked for.
  */
-export function injectInOrder() {
+export function injectValidate() {
   const { nativeElement: page } = inject<ElementRef<HTMLElement>>(ElementRef);
   return (...fields: AbstractControl[]): boolean => {
     fields.forEach((field) => field.markAsTouched());

@@ -19,7 +19,7 @@ import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
-import { EnterOnce, ErrorsOnceTouched, injectInOrder, NextField } from '../../shared/forms/fields';
+import { EnterOnce, ErrorsOnceTouched, injectValidate, NextField } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { EdevletpopupComponent } from '../edevlet/edevletpopup.component';
@@ -58,7 +58,7 @@ export class GirisComponent {
   private readonly destroyed = inject(DestroyRef);
   private readonly enterPortal = injectEnterPortal();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly inOrder = injectInOrder();
+  private readonly validate = injectValidate();
 
   protected readonly girisFormGroup = new FormGroup({
     girisTipFormControl: new FormControl(this.session.GirisTip.value || 'Bireysel', {
@@ -178,7 +178,7 @@ export class GirisComponent {
 
   /** The portal to enter, once it is known and these fields are in order. */
   private checkedPortal(...fields: FormControl[]): string | undefined {
-    const complete = this.inOrder(...fields);
+    const complete = this.validate(...fields);
     const portal = this.portal();
     if (!portal) this.messages.showWarning('app_giris_ts_1');
     return complete ? portal : undefined;

@@ -11,7 +11,7 @@ import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
-import { EnterOnce, injectInOrder } from '../../shared/forms/fields';
+import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { injectEnterPortal } from '../enter-portal';
 
@@ -37,7 +37,7 @@ export class HatvoxGirisComponent {
   private readonly messages = inject(MessageService);
   private readonly enterPortal = injectEnterPortal();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly inOrder = injectInOrder();
+  private readonly validate = injectValidate();
 
   protected readonly loginFormGroup = new FormGroup({
     mernisFormControl: new FormControl('', { nonNullable: true, validators: Validators.required }),
@@ -53,7 +53,7 @@ export class HatvoxGirisComponent {
 
   protected onSubmit(): void {
     const { mernisFormControl: tc, passwordFormControl: sifre } = this.loginFormGroup.controls;
-    if (!this.inOrder(tc, sifre)) return;
+    if (!this.validate(tc, sifre)) return;
     const login = this.session.login(tc.value, sifre.value, PortalAdi.Hatvox);
     this.oneAtATime(login).subscribe((answer) => {
       if (!this.enterPortal(answer, PortalAdi.Hatvox)) {

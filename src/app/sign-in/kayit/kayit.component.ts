@@ -20,7 +20,7 @@ import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { emailValidator } from '../../shared/forms/email-validator';
-import { EnterOnce, injectInOrder } from '../../shared/forms/fields';
+import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { PasswordValidation } from '../../shared/forms/password-validation';
@@ -56,7 +56,7 @@ export class KayitComponent {
   private readonly enterPortal = injectEnterPortal();
   private readonly oneAtATime = injectOneAtATime();
   private readonly token = injectGatewayAnswer().token;
-  private readonly inOrder = injectInOrder();
+  private readonly validate = injectValidate();
 
   protected readonly kayitFormGroup = new FormGroup(
     {
@@ -88,7 +88,7 @@ export class KayitComponent {
       this.messages.showInfo('app_kayit_ts_1');
       return;
     }
-    if (!this.inOrder(...Object.values(this.fields))) return;
+    if (!this.validate(...Object.values(this.fields))) return;
     const form = this.kayitFormGroup.getRawValue();
     const record = {
       Adi: form.isimFormControl,

@@ -16,7 +16,7 @@ import { GenelService } from '../../core/api/genel.service';
 import { DialogScreen } from '../../core/dialogs';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
-import { EnterOnce, injectInOrder } from '../../shared/forms/fields';
+import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { PasswordValidation } from '../../shared/forms/password-validation';
 import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
 
@@ -53,7 +53,7 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
   readonly dialogRef = inject<MatDialogRef<unknown, 'OK'>>(MatDialogRef);
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
-  private readonly inOrder = injectInOrder();
+  private readonly validate = injectValidate();
   private waiting = false;
 
   protected readonly sifreFormGroup = new FormGroup(
@@ -108,7 +108,7 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
 
   protected changePassword(): void {
     const { oldPasswordFormGroup: old, passwordFormGroup: chosen } = this.sifreFormGroup.controls;
-    if (!this.inOrder(...Object.values(this.sifreFormGroup.controls))) return;
+    if (!this.validate(...Object.values(this.sifreFormGroup.controls))) return;
     // a second change would be refused for its old password, after the first has succeeded
     if (this.waiting) return;
     this.waiting = true;

@@ -15,7 +15,7 @@ import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { emailValidator } from '../../../shared/forms/email-validator';
-import { EnterOnce, injectInOrder } from '../../../shared/forms/fields';
+import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
@@ -49,7 +49,7 @@ export class ProfilIslemleriComponent {
   private readonly translate = inject(TranslateService);
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly inOrder = injectInOrder();
+  private readonly validate = injectValidate();
 
   private readonly user = this.global.aktifKullanici;
   protected readonly profilFormGroup = new FormGroup({
@@ -80,7 +80,7 @@ export class ProfilIslemleriComponent {
 
   protected UpdateProfile(): void {
     const { cepTelefonuFormControl, epostaFormControl } = this.profilFormGroup.controls;
-    if (!this.inOrder(cepTelefonuFormControl, epostaFormControl)) {
+    if (!this.validate(cepTelefonuFormControl, epostaFormControl)) {
       this.messages.showWarning('app_profil_islemleri_component_ts_5');
       return;
     }
