@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import { inertElement } from '../text/markup';
+import { injectText } from '../translation/text';
 
 const months = [
   'app_tarihler_ocak',
@@ -20,12 +20,12 @@ const months = [
 /** Month names, and what texts with markup say without it. */
 @Injectable({ providedIn: 'root' })
 export class CustomService {
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
 
   /** The month of a number from 1 to 12; anything else as text. */
   getLetterFromNumberOfMonth(value: number | string | null | undefined): string {
     const month = months[Number(value) - 1];
-    return month ? this.translated(month) : String(value ?? '');
+    return month ? this.text(month) : String(value ?? '');
   }
 
   strip(key: string | null | undefined): string | undefined {
@@ -33,10 +33,6 @@ export class CustomService {
   }
 
   getStripHtmlElement(key: string | null | undefined): HTMLElement | undefined {
-    return key ? inertElement(this.translated(key)) : undefined;
-  }
-
-  private translated(key: string): string {
-    return this.translate.instant(key) as string;
+    return key ? inertElement(this.text(key)) : undefined;
   }
 }

@@ -1,7 +1,7 @@
 import { inject, Injectable, Type } from '@angular/core';
 import { MatDialog, MatDialogRef } from '@angular/material/dialog';
 import { MatSnackBar } from '@angular/material/snack-bar';
-import { TranslateService } from '@ngx-translate/core';
+import { injectText } from '../translation/text';
 import { ConfirmDialogComponent } from './confirm-dialog.component';
 import {
   ErrorSnackBarComponent,
@@ -47,7 +47,7 @@ type Shown = MatDialogRef<ConfirmDialogComponent, Result> | false | null;
 /** Tells the user what happened: short texts in a snack bar, long ones in a dialog. Texts may be keys. */
 @Injectable({ providedIn: 'root' })
 export class MessageService {
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
   private readonly snackBar = inject(MatSnackBar);
   private readonly dialog = inject(MatDialog);
 
@@ -85,7 +85,7 @@ export class MessageService {
     onClose?: (result: Result) => void,
   ): Shown {
     if (!text) return null;
-    const body = this.translate.instant(text) as string;
+    const body = this.text(text);
     if (body.length <= longest && !forceDialog) {
       this.snackBar.openFromComponent(kind.bar, {
         data: body,

@@ -1,5 +1,4 @@
 import { inject, Injectable } from '@angular/core';
-import { TranslateService } from '@ngx-translate/core';
 import type { Content, TableCell, TDocumentDefinitions } from 'pdfmake/interfaces';
 import { filter, map, switchMap } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
@@ -12,6 +11,7 @@ import { GlobalService } from '../../core/global.service';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
+import { injectText } from '../../core/translation/text';
 import { appointment, RandevuBelgeVerisi } from './documents/appointment';
 import { isPaidFor } from './documents/appraiser-payment';
 import { DocumentPipeline } from './documents/document-pipeline';
@@ -40,7 +40,7 @@ export class TasinmazService {
   private readonly indicator = inject(IndicatorService);
   private readonly location = inject(LocationOpener);
   private readonly messages = inject(MessageService);
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
   private readonly dialogs = injectDialogs();
 
   /** The title record of a real estate. `TakyidatGorebilir` 0 leaves its encumbrances out. */
@@ -255,10 +255,6 @@ export class TasinmazService {
 
   private validDays(): number {
     return Number(this.global.GetirParametreByKod('OdemeGecerlilikGunSayisi')?.DEGER ?? 0);
-  }
-
-  private text(key: string): string {
-    return this.translate.instant(key) as string;
   }
 }
 

@@ -12,7 +12,7 @@ import {
 import { MatFormField, MatLabel } from '@angular/material/form-field';
 import { MatIcon } from '@angular/material/icon';
 import { MatOption, MatSelect } from '@angular/material/select';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, Observable, switchMap, takeUntil, tap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { readJson } from '../../core/api/json-text';
@@ -28,6 +28,7 @@ import { UtilityFunctions } from '../../core/helpers/utility-functions';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
+import { injectText } from '../../core/translation/text';
 import { EklenenDosyaModel } from '../../core/upload/eklenen-dosya.model';
 import { acceptedTypes, isDocumentName, isEqualFiles } from '../../core/upload/picked-files';
 import { UploadQueue } from '../../core/upload/upload-queue';
@@ -87,7 +88,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   private readonly oneAtATime = injectOneAtATime();
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
 
   protected readonly portal = this.globalService.aktifKullanici?.Portal;
   protected readonly accept = acceptedTypes(this.globalService.UploaderSettings);
@@ -182,7 +183,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     const known = belgeid ?? id ?? '';
     const key = `belge_${known}_belgeadi`;
     // the name in the user's language, so that he finds what he reads
-    const name = this.translate.instant(key) as string;
+    const name = this.text(key);
     return { id: known, belgeadi: name === key ? belgeadi : name, yardim, ordesabelgeid };
   }
 

@@ -17,8 +17,9 @@ import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { MatCheckboxChange } from '@angular/material/checkbox';
 import { MatSelectChange } from '@angular/material/select';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { environment } from '../../../environments/environment';
+import { injectText } from '../../core/translation/text';
 import { NotLoadedComponent } from '../not-loaded.component';
 import { lastPage } from '../pager/pager-entries';
 import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
@@ -64,7 +65,7 @@ import { Selection } from './selection';
   host: { '(window:resize)': 'onResize()' },
 })
 export class ListeComponent<Row extends object> implements OnInit {
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
   private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly dates = new ListeTarihPipe();
@@ -245,7 +246,7 @@ export class ListeComponent<Row extends object> implements OnInit {
   /** The columns with all that doesn't change from row to row. */
   readonly cellColumns = computed(() =>
     (this.columns() ?? []).map((column) => ({
-      title: this.translate.instant(column.value || '-') as string,
+      title: this.text(column.value || '-'),
       className: `${text_to_Class(column.value ?? '')} column`,
       buttons: (this.rowButtons() ?? []).filter((button) => button.column === column.key),
       text: (row: Row) =>
@@ -428,13 +429,13 @@ export class ListeComponent<Row extends object> implements OnInit {
   }
 
   getCroppedText(column: ListeKolonu, row: Row): string {
-    return cellText(column, row, (key) => this.translate.instant(key) as string);
+    return cellText(column, row, this.text);
   }
 
   kartDegerKontroluYapVeAta(key: string, row: Row): string {
     const value = field(row, key);
     if (value) return textOf(value);
-    return key === 'ada' ? '0' : (this.translate.instant('app_liste_ts_6') as string);
+    return key === 'ada' ? '0' : this.text('app_liste_ts_6');
   }
 
   getRowClass(row: Row): string {

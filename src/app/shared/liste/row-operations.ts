@@ -1,6 +1,5 @@
 import { DestroyRef, inject, Injector } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { TranslateService } from '@ngx-translate/core';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { GenelService } from '../../core/api/genel.service';
 import { Id } from '../../core/api/records';
@@ -8,6 +7,7 @@ import { injectCodeFetcher } from '../../core/fetch-code';
 import { GlobalService } from '../../core/global.service';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
+import { injectText } from '../../core/translation/text';
 import { ESTATE_TOOLS, EstateDocuments } from './estate-tools';
 import { CreateTasinmazModel } from './historic-records';
 import { ListDialogs } from './list-dialogs';
@@ -32,7 +32,7 @@ export class RowOperations<Row extends object> {
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly global = inject(GlobalService);
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
 
   /** Whether documents and maps of real estates are to be had. */
   readonly available = this.tools !== null;
@@ -108,7 +108,7 @@ export class RowOperations<Row extends object> {
         rows.length,
         list.isSearchFormSubmitted,
         this.owner(),
-        this.translate.instant(list.printDataTableBaslik()) as string,
+        this.text(list.printDataTableBaslik()),
         list._listeIcerik(),
         list.noRecordMessage(),
         list.printAnahtarListesi(),

@@ -1,10 +1,10 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { MatSelectChange } from '@angular/material/select';
 import { Router } from '@angular/router';
-import { TranslateService } from '@ngx-translate/core';
 import { filter, map, Observable, of, tap } from 'rxjs';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -25,7 +25,7 @@ const nothing: Page<TasinmazModel> = { rows: [], totalCount: 0 };
 export class OwnEstatesComponent {
   readonly settings = input.required<OwnEstatesSettings>();
 
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
   private readonly messages = inject(MessageService);
   private readonly router = inject(Router);
 
@@ -101,9 +101,5 @@ export class OwnEstatesComponent {
         ...differs?.(row),
       })),
     };
-  }
-
-  private text(key: string, values?: object): string {
-    return this.translate.instant(key, values) as string;
   }
 }

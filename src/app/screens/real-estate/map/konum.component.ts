@@ -19,10 +19,11 @@ import {
   MatDialogTitle,
 } from '@angular/material/dialog';
 import { MatIcon } from '@angular/material/icon';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import type { CbsTasinmazKaydi } from '../../../core/api/records-land';
 import { DialogScreen } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { injectText } from '../../../core/translation/text';
 import { DocumentPipeline } from '../documents/document-pipeline';
 import { Fact, locationFacts, Outline } from './location';
 import { locationDocument } from './location-document';
@@ -61,7 +62,7 @@ export class KonumComponent implements DialogScreen<KonumDialogVerisi, ''> {
 
   private readonly documents = inject(DocumentPipeline);
   private readonly indicator = inject(IndicatorService);
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
   private readonly destroyRef = inject(DestroyRef);
   private readonly area = viewChild<ElementRef<HTMLElement>>('area');
   private readonly view = parcelView(this.tasinmaz_cords, this.zoom());
@@ -97,7 +98,7 @@ export class KonumComponent implements DialogScreen<KonumDialogVerisi, ''> {
           code,
           map: mapPicture(area),
           record: this.tasinmaz_data,
-          translate: (key) => this.translate.instant(key) as string,
+          translate: this.text,
         });
         this.documents.issue(definition, code);
       });

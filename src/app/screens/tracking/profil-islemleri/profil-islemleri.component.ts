@@ -6,7 +6,7 @@ import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { MaskitoDirective } from '@maskito/angular';
 import { maskitoTransform } from '@maskito/core';
-import { TranslatePipe, TranslateService } from '@ngx-translate/core';
+import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ProfilKaydi } from '../../../core/api/records-site';
@@ -14,6 +14,7 @@ import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
@@ -46,7 +47,7 @@ export class ProfilIslemleriComponent {
   private readonly genelService = inject(GenelService);
   private readonly global = inject(GlobalService);
   private readonly messages = inject(MessageService);
-  private readonly translate = inject(TranslateService);
+  private readonly text = injectText();
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
   private readonly validate = injectValidate();
@@ -117,7 +118,7 @@ export class ProfilIslemleriComponent {
       .open(SifreGuncelleComponent, undefined, {
         panelClass: 'mobile-fullscreen',
         // it shows no title that could be read out
-        ariaLabel: this.translate.instant('app_profil_islemleri_component_html_8') as string,
+        ariaLabel: this.text('app_profil_islemleri_component_html_8'),
       })
       .afterClosed()
       .subscribe((result) => {
@@ -143,7 +144,7 @@ export class ProfilIslemleriComponent {
         this.tellSaved();
         return;
       }
-      const text = this.translate.instant('app_profil_islemleri_component_ts_2') as string;
+      const text = this.text('app_profil_islemleri_component_ts_2');
       this.messages.showError(text + (data ?? ''), true);
     });
   }
