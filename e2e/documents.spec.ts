@@ -1,6 +1,6 @@
 import type { Download, Page } from '@playwright/test';
 import { readFileSync } from 'node:fs';
-import { captchas } from '../server/areas/captcha.ts';
+import { captchas } from '../server/areas/site/captcha.ts';
 import type { RunningServer } from '../server/server.ts';
 import { expect, test } from './test.ts';
 

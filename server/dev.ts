@@ -1,6 +1,6 @@
 import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
-import { gatewayAddress } from './areas/e-devlet.ts';
+import { gatewayAddress } from './areas/sign-in/e-devlet.ts';
 
 /** Runs the development server and the application on one address; when one ends, or this is told to, both end. */
 const free = (host: string, wanted: number): Promise<number> =>

@@ -1,3 +1,4 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
 import { record, type Check } from './body.ts';
 import type { Session } from './sessions.ts';
 import type { State } from './state.ts';
@@ -21,6 +22,16 @@ export interface Operation {
 /** Operations by their address behind the host. */
 export type Operations = Record<string, Operation>;
 
+/** Handles a request whose body or answer is not JSON: a picture, an HTML page, an upload. */
+export type Page = (
+  request: IncomingMessage,
+  response: ServerResponse,
+  call: Call & { url: URL },
+) => void | Promise<void>;
+
+/** Pages by the start of their address. */
+export type Pages = Record<string, Page>;
+
 type Fields = Parameters<typeof record>[0];
 type Body<B> = B extends Check<infer T> ? T : B extends Fields ? BodyOf<B> : never;
 type BodyOf<F extends Fields> = { [Name in keyof F]: F[Name] extends Check<infer T> ? T : never };
@@ -31,9 +42,9 @@ const checkOf = (body: Fields | Check<unknown>): Check<unknown> =>
 /**
  * An operation that anyone may call. `body` lists its fields, or checks a body that is no record.
  * Name the answer's type, so that the compiler holds it against what screens read:
- * `open({ kod: text }, ({ kod }): ApiCevabi<Kayit> => …)`.
+ * `forAnyone({ kod: text }, ({ kod }): ApiCevabi<Kayit> => …)`.
  */
-export function open<const B extends Fields | Check<unknown>>(
+export function forAnyone<const B extends Fields | Check<unknown>>(
   body: B,
   answer: (body: Body<B>, call: Call) => unknown,
 ): Operation {
@@ -50,7 +61,7 @@ export function signedIn<const B extends Fields | Check<unknown>>(
   answer: (body: Body<B>, call: SignedInCall) => unknown,
   ...portals: Portal[]
 ): Operation {
-  return open(body, (given, call) => {
+  return forAnyone(body, (given, call) => {
     const { session } = call;
     if (!session) return refusal('Oturum açmanız gerekiyor.');
     if (portals.length && !portals.includes(session.user.portal)) {
@@ -60,8 +71,8 @@ export function signedIn<const B extends Fields | Check<unknown>>(
   });
 }
 
-/** The same operation, fetched instead of posted. */
-export const fetched = (operation: Operation): Operation => ({
+/** Serves an operation by GET instead of POST. Its body is then empty. */
+export const byGet = (operation: Operation): Operation => ({
   method: 'GET',
   answer: (_, call) => operation.answer({}, call),
 });

@@ -3,10 +3,9 @@ import { createServer, type IncomingMessage, type ServerResponse } from 'node:ht
 import type { AddressInfo } from 'node:net';
 import { extname, join, normalize } from 'node:path';
 import { text } from 'node:stream/consumers';
+import { operations, pages } from './addresses.ts';
 import { WrongBody } from './body.ts';
 import type { Call } from './operation.ts';
-import { operations } from './operations.ts';
-import { pages } from './pages.ts';
 import { State } from './state.ts';
 
 const types: Record<string, string> = {

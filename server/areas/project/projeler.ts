@@ -1,0 +1,57 @@
+import type {
+  MimariProjeDosyalari,
+  MimariProjeDosyasi,
+} from '../../../src/app/core/api/records-institutions.ts';
+import { either, id, json, record } from '../../body.ts';
+import { signedIn, type Operations } from '../../operation.ts';
+import { parcelOf, placeOf } from '../../world/land.ts';
+import { nameOf } from '../../world/parties.ts';
+import { read } from '../../world/world.ts';
+
+interface DocumentKind {
+  BelgeTipRef: number;
+  BelgeTipAdi: string;
+  dosya: string;
+}
+
+/** /genel/api: the architectural drawings of a real estate, or a single one. */
+export const operations: Operations = {
+  '/genel/api/GetirMimariProjeDegerleme': signedIn(
+    { element: json(either(record({ DosyaId: id }), record({ ZeminId: id }))) },
+    ({ element }, { state: { world } }): MimariProjeDosyalari => {
+      const kinds = read<{ projeBelgeTurleri: DocumentKind[] }>(
+        'contents/parameters.json',
+      ).projeBelgeTurleri;
+      const estate = 'ZeminId' in element ? world.find('estates', element.ZeminId) : undefined;
+      const parcelId = estate && parcelOf(world, estate).id;
+      const found = world.table('project-documents').flatMap((document) => {
+        const { dosya } = document;
+        const kind = kinds.find(({ BelgeTipRef }) => BelgeTipRef === document.belgeTipi);
+        const project = world.row('projects', document.projeId);
+        const isMeant =
+          'DosyaId' in element ? dosya?.id === element.DosyaId : project.tasinmazId === parcelId;
+        // drawings only, and those that have arrived whole
+        if (!isMeant || !dosya || dosya.aktarilan < dosya.boyut || kind?.dosya !== 'tif') return [];
+        const row: MimariProjeDosyasi = {
+          DosyaId: dosya.id,
+          Durumu: project.durum,
+          Duzenleyen: nameOf(world, project.kurumId),
+          BelgeTip: kind.BelgeTipAdi,
+          BelgeTarih: document.tarih.toISOString(),
+          BelgeSayi: document.sayi,
+          BelgeKonu: document.konu,
+          BelgeAciklama: document.aciklama,
+        };
+        return [{ row, estate: world.row('estates', project.tasinmazId) }];
+      });
+      const [first] = found;
+      return {
+        success: true,
+        data: found.map(({ row }) => row),
+        ...(first && { zemin: { KurumAdi: placeOf(world, first.estate).kurum.ad } }),
+      };
+    },
+    'Kurum',
+    'Degerlemeci',
+  ),
+};

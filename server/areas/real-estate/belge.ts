@@ -1,0 +1,94 @@
+import { randomInt } from 'node:crypto';
+import type { ApiCevabi, Id } from '../../../src/app/core/api/records.ts';
+import { anything, id, json, orNull, text } from '../../body.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { partyOf } from '../../world/rights.ts';
+import type { RegisteredDocument } from '../../world/tables.ts';
+import type { World } from '../../world/world.ts';
+
+/** /genel/api: documents that the application has made, kept for whoever checks them by their code. */
+export const operations: Operations = {
+  '/genel/api/GenereteIDforFile': signedIn({}, (_, { state: { world } }): ApiCevabi<string> => ({
+    success: true,
+    data: newCode(world),
+  })),
+
+  '/genel/api/GenerateFile': signedIn(
+    { file_data: json(anything), uuid: text },
+    ({ file_data, uuid }, call): ApiCevabi => register(call, { kod: uuid, belge: file_data }),
+  ),
+
+  '/genel/api/GenerateUcretliFile': signedIn(
+    { file_data: json(anything), qrURL: orNull(text), uuid: text, BelgeIslemleriRef: id },
+    ({ file_data, qrURL, uuid, BelgeIslemleriRef }, call): ApiCevabi =>
+      isOwnAndPaid(call, BelgeIslemleriRef)
+        ? register(call, { kod: uuid, belge: file_data, qrURL, belgeTalebiId: BelgeIslemleriRef })
+        : refusal('Belgenin ücreti ödenmemiş.'),
+  ),
+
+  '/genel/api/UcretliBelgeVarMi': signedIn(
+    { BelgeIslemleriRef: id },
+    (
+      { BelgeIslemleriRef },
+      { state: { world }, session: { user } },
+    ): ApiCevabi<{ uuid: string; qrURL: string | null }[]> => ({
+      success: true,
+      data: world
+        .table('registered-documents')
+        .filter(
+          (row) => row.belgeTalebiId === BelgeIslemleriRef && row.kayitEdenId === partyOf(user),
+        )
+        .map(({ kod, qrURL = null }) => ({ uuid: kod, qrURL })),
+    }),
+  ),
+
+  '/genel/api/GetFileIDByUUID': signedIn(
+    { uuid: text },
+    ({ uuid }, { state: { world } }): ApiCevabi<Id> => {
+      const found = world.table('registered-documents').find(({ kod }) => kod === uuid);
+      return found ? { success: true, data: found.id } : notFound;
+    },
+  ),
+
+  // by its number only for those who made it; everybody else has to know the code
+  '/genel/api/GetFileByID': signedIn(
+    { id },
+    (
+      { id },
+      { state: { world }, session: { user } },
+    ): ApiCevabi<{ filedata: string; uuid: string }> => {
+      const found = world.find('registered-documents', id);
+      return found?.kayitEdenId === partyOf(user)
+        ? { success: true, data: { filedata: JSON.stringify(found.belge), uuid: found.kod } }
+        : notFound;
+    },
+  ),
+};
+
+const notFound = refusal('Belge bulunamadı.');
+
+function newCode(world: World): string {
+  const code = String(randomInt(10_000_000, 100_000_000));
+  return world.table('registered-documents').some(({ kod }) => kod === code)
+    ? newCode(world)
+    : code;
+}
+
+/** What is registered stays as it is: a second document under its code would be a forgery. */
+function register(
+  { state: { world }, session: { user } }: SignedInCall,
+  document: Omit<RegisteredDocument, 'id' | 'kayitEdenId'>,
+): ApiCevabi {
+  const documents = world.table('registered-documents');
+  if (documents.some(({ kod }) => kod === document.kod)) return refusal('Bu kod kullanılmış.');
+  documents.push({ id: world.newId(), kayitEdenId: partyOf(user), ...document });
+  return { success: true };
+}
+
+function isOwnAndPaid({ state: { world }, session: { user } }: SignedInCall, requestId: number) {
+  const request = world.find('document-requests', requestId);
+  const fees = world
+    .table('fees')
+    .filter(({ kaynak, kaynakId }) => kaynak === 'belgeTalebi' && kaynakId === requestId);
+  return request?.kullaniciId === user.id && fees.every(({ odeme }) => odeme);
+}

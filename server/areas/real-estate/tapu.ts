@@ -1,0 +1,149 @@
+import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
+import type { CbsCevabi } from '../../../src/app/core/api/records-land.ts';
+import type {
+  RehinKaydi,
+  RehinVeTasinmazCevabi,
+  TapuBilgisi,
+} from '../../../src/app/core/api/records-title.ts';
+import { flag, id, json, list, orNull } from '../../body.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { applicationsFor, feeOf } from '../../world/appraisals.ts';
+import { isActive, ownerSummary, parcelOf, sharesOf } from '../../world/land.ts';
+import { sightOf } from '../../world/rights.ts';
+import {
+  mortgagedEstate,
+  mortgageRow,
+  mortgagesOf,
+  paymentOf,
+  titleRecord,
+} from '../../world/title-record.ts';
+
+const notFound = refusal('Taşınmaz bulunamadı.');
+const notAllowed = refusal('Bu taşınmazın kaydını görme yetkiniz yok.');
+
+/** States in which an application is still being worked on. */
+const open = [10, 11, 20];
+
+function estateInSight({ state: { world }, session: { user } }: SignedInCall, estateId: number) {
+  const estate = world.find('estates', estateId);
+  return estate && sightOf(world, user, estate.id) !== 'nothing' ? estate : undefined;
+}
+
+/** /genel/api, /cbs/api: what the register and the map hold of a real estate, and what stands in a share's way. */
+export const operations: Operations = {
+  '/genel/api/GetirTapuBilgiTasinmazIcinByTasinmazID': signedIn(
+    { zeminID: id, islemID: orNull(id), allTakyidat: flag },
+    (
+      { zeminID, islemID, allTakyidat },
+      { state: { world }, session: { user } },
+    ): ApiCevabi<TapuBilgisi> => {
+      const estate = world.find('estates', zeminID);
+      if (!estate) return notFound;
+      if (user.portal === 'Degerlemeci') {
+        // appraisers see what somebody paid for; whether that is still valid, their screens tell them
+        const applications = applicationsFor(world, user, estate.id).filter(
+          ({ islemNo }) => islemID === null || islemNo === islemID,
+        );
+        const paid = applications.some((application) => feeOf(world, application)?.odeme);
+        const shows = { owners: paid, encumbrances: paid, history: allTakyidat };
+        const DegerlemeciOdemeBilgisi = applications.map((one) => paymentOf(world, one));
+        return {
+          success: true,
+          data: { ...titleRecord(world, estate, shows), DegerlemeciOdemeBilgisi },
+        };
+      }
+      const sight = sightOf(world, user, estate.id);
+      if (sight === 'nothing') return notAllowed;
+      const shows = { owners: true, encumbrances: sight === 'all', history: allTakyidat };
+      return { success: true, data: titleRecord(world, estate, shows) };
+    },
+  ),
+
+  '/genel/api/GetirRehinHisseIDDen': signedIn(
+    { ZeminId: id },
+    ({ ZeminId }, call): ApiCevabi<RehinKaydi[]> => {
+      const { world } = call.state;
+      const estate = estateInSight(call, ZeminId);
+      if (!estate) return notAllowed;
+      const mortgages = mortgagesOf(world, estate).filter(isActive);
+      return { success: true, data: mortgages.map((row) => mortgageRow(world, row)) };
+    },
+  ),
+
+  // a document that was paid for shows its mortgage even after that has ended
+  '/genel/api/GetirRehinVeTasinmazIDDen': signedIn(
+    { ZeminId: id },
+    ({ ZeminId }, call): RehinVeTasinmazCevabi => {
+      const { world } = call.state;
+      const estate = estateInSight(call, ZeminId);
+      if (!estate) return notAllowed;
+      return {
+        success: true,
+        data: mortgagesOf(world, estate).map((row) => mortgageRow(world, row)),
+        tasinmaz: mortgagedEstate(world, estate),
+        hissedar: sharesOf(world, estate).map((share) => ({
+          ID: share.id,
+          Malik: { MalikOzetBilgi: ownerSummary(world, share) },
+        })),
+      };
+    },
+  ),
+
+  '/genel/api/getSerhBeyanliHisseIds': signedIn(
+    { hisseIds: json(list(id)) },
+    (
+      { hisseIds },
+      { state: { world } },
+    ): ApiCevabi<{ serhBeyanli: number[]; serhBeyansiz: number[] }> => {
+      const annotated = new Set(
+        world
+          .table('annotations')
+          .filter(isActive)
+          .map(({ hisseId }) => hisseId),
+      );
+      return {
+        success: true,
+        data: {
+          serhBeyanli: hisseIds.filter((one) => annotated.has(one)),
+          serhBeyansiz: hisseIds.filter((one) => !annotated.has(one)),
+        },
+      };
+    },
+  ),
+
+  '/genel/api/getBasvusuVarmiControl': signedIn(
+    { hisseIds: list(id) },
+    (
+      { hisseIds },
+      { state: { world } },
+    ): ApiCevabi<{ success: boolean; basvuru: boolean; hisseId: number }[]> => {
+      const underWay = world
+        .table('applications')
+        .filter(({ durum }) => open.includes(durum))
+        .flatMap(({ hisseler }) => hisseler);
+      return {
+        success: true,
+        data: hisseIds.map((hisseId) => ({
+          success: true,
+          basvuru: underWay.includes(hisseId),
+          hisseId,
+        })),
+      };
+    },
+  ),
+
+  '/cbs/api/GetirTasinmazCbsData': signedIn(
+    { zeminId: id },
+    ({ zeminId }, { state: { world } }): CbsCevabi => {
+      const estate = world.find('estates', zeminId);
+      if (!estate) return { success: false, err: true, message: notFound.message };
+      const parcel = parcelOf(world, estate);
+      const outline = world.table('outlines').find(({ tasinmazId }) => tasinmazId === parcel.id);
+      return {
+        success: true,
+        cbs_data: outline?.sinir ?? [],
+        tasinmaz_data: titleRecord(world, estate),
+      };
+    },
+  ),
+};

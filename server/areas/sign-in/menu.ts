@@ -1,0 +1,69 @@
+import { readFileSync } from 'node:fs';
+import type { KullaniciMenusu, MenuCevabi } from '../../../src/app/core/api/records-site.ts';
+import { signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import type { Portal } from '../../world/tables.ts';
+import { read } from '../../world/world.ts';
+
+type Entry = Pick<
+  KullaniciMenusu,
+  'ID' | 'menuNodeKey' | 'Baslik' | 'Url' | 'ResimUrl' | 'YetkiID'
+>;
+type Common = Omit<KullaniciMenusu, keyof Entry | 'Guid' | 'Portal' | 'Sira'>;
+
+// the texts in English come with the dictionary
+const menus = () =>
+  read<{ ortak: Common; menuler: Record<Portal, Entry[]> }>('contents/menus.json', (key, value) =>
+    key === 'en' ? undefined : value,
+  );
+
+/** /genel/api: the side menu. */
+export const operations: Operations = {
+  '/genel/api/GetirKullaniciMenu': signedIn({}, (_, call): MenuCevabi => {
+    const { ortak, menuler } = menus();
+    const { portal } = call.session.user;
+    const roles = rolesOf(call);
+    const missing = pagesToCome(portal);
+    const pages = menuler[portal].filter(
+      ({ Url, YetkiID }) =>
+        Url && !missing.includes(Url) && (YetkiID === null || roles.includes(Number(YetkiID))),
+    );
+    return {
+      result: withGroups(pages, menuler[portal]).map((entry, index) => ({
+        ...ortak,
+        ...entry,
+        Guid: `00000000-0000-4000-8000-${String(entry.ID).padStart(12, '0')}`,
+        Portal: portal,
+        Sira: index + 1,
+      })),
+    };
+  }),
+};
+
+function rolesOf({ state: { world }, session }: SignedInCall): number[] {
+  const now = new Date();
+  return world
+    .table('memberships')
+    .filter((row) => row.kullaniciId === session.user.id && !row.silindi)
+    .filter((row) => row.baslangic <= now && now < row.bitis)
+    .flatMap((row) => row.roller);
+}
+
+/** Pages, and the groups above them: a group without pages falls out. */
+function withGroups(pages: Entry[], all: Entry[]): Entry[] {
+  const kept = new Set(pages);
+  for (const entry of kept) {
+    const group = all.find(({ ID }) => ID === Number(entry.menuNodeKey));
+    if (group) kept.add(group);
+  }
+  return all.filter((entry) => kept.has(entry));
+}
+
+/** The addresses of a portal's route table that still show the not-found page. */
+function pagesToCome(portal: Portal): string[] {
+  const root = portal.toLowerCase();
+  const file = `../../../src/app/_modules/${root}-portali/${root}-portali-routing.module.ts`;
+  const table = readFileSync(new URL(file, import.meta.url), 'utf8');
+  return [...table.matchAll(/path: '(.+)',\s*loadComponent: notFound/g)].map(
+    ([, path = '']) => `${root}/${path}`,
+  );
+}

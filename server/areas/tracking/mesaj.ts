@@ -1,0 +1,86 @@
+import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
+import type { SmsLogCevabi, SmsLogKaydi } from '../../../src/app/core/api/records-site.ts';
+import { id, json, list, number, oneOf, orNull, text } from '../../body.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { pageOf } from '../../world/search.ts';
+import type { Message } from '../../world/tables.ts';
+import { fold } from '../../world/text.ts';
+
+const mark = orNull(oneOf(0, 1));
+
+/** /genel/api: the user's box of messages. */
+export const operations: Operations = {
+  '/genel/api/GetAktifKullanicininSmsLogAdet': signedIn(
+    { okundu: mark, silindi: mark },
+    (marks, call): ApiCevabi<number> => ({ success: true, data: boxOf(call, marks).length }),
+  ),
+
+  '/genel/api/GetAktifKullanicininSmsLog': signedIn(
+    {
+      okundu: mark,
+      silindi: mark,
+      sayfadakiKayitSayisi: number,
+      sayfaNo: number,
+      aramaMetni: text,
+      sort: oneOf('', 'orderByTarihDesc'),
+    },
+    ({ sayfadakiKayitSayisi: size, sayfaNo, aramaMetni, sort, ...marks }, call): SmsLogCevabi => {
+      const wanted = fold(aramaMetni);
+      const found = boxOf(call, marks).filter((row) => fold(row.metin).includes(wanted));
+      if (sort) found.sort((a, b) => b.tarih.getTime() - a.tarih.getTime());
+      const page = pageOf(found, sayfaNo, size);
+      return {
+        success: true,
+        data: page.map((row) => answerOf(row, call)),
+        kayitSayisi: found.length,
+      };
+    },
+  ),
+
+  '/genel/api/ReadAktifKullanicininSmsLog': signedIn({ id }, (body, call): ApiCevabi => {
+    const message = boxOf(call).find((row) => row.id === body.id);
+    if (!message) return refusal('Mesaj bulunamadı.');
+    message.okundu = true;
+    return { success: true };
+  }),
+
+  '/genel/api/DelAktifKullanicininSmsLog': signedIn(
+    { ids: json(list(id)), okunmamisSilinecekIdsCount: number },
+    ({ ids }, call): ApiCevabi => {
+      const chosen = boxOf(call).filter((row) => ids.includes(row.id));
+      if (!chosen.length) return refusal('Silinecek mesaj bulunamadı.');
+      for (const message of chosen) message.silindi = true;
+      return { success: true };
+    },
+  ),
+
+  '/genel/api/DelAktifKullanicininSmsLogAll': signedIn({}, (_, call): ApiCevabi => {
+    for (const message of boxOf(call)) message.silindi = true;
+    return { success: true };
+  }),
+};
+
+interface Marks {
+  okundu?: 0 | 1 | null;
+  silindi?: 0 | 1 | null;
+}
+
+const boxOf = ({ state, session }: SignedInCall, { okundu, silindi }: Marks = {}): Message[] =>
+  state.world
+    .table('messages')
+    .filter((row) => row.kullaniciId === session.user.id)
+    .filter((row) => (okundu ?? Number(row.okundu)) === Number(row.okundu))
+    .filter((row) => (silindi ?? Number(row.silindi)) === Number(row.silindi));
+
+const answerOf = (row: Message, { state, session }: SignedInCall): SmsLogKaydi => ({
+  ID: row.id,
+  KullaniciID: row.kullaniciId,
+  Portal: session.user.portal,
+  Tarih: row.tarih.toISOString(),
+  SmsIcerik: row.metin,
+  Hata: row.hata,
+  GsmNo: state.world.row('people', session.user.kisiId).cep ?? '',
+  Hatalimi: Number(row.hata !== null),
+  Silindi: Number(row.silindi),
+  Okundu: Number(row.okundu),
+});

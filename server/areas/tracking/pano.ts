@@ -1,0 +1,74 @@
+import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
+import type { DashboardCevabi, PortalPuani } from '../../../src/app/core/api/records-site.ts';
+import { number, oneOf } from '../../body.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { applicationsOf, feeOf, passedOnTo } from '../../world/appraisals.ts';
+import { beneficiaryRows } from '../../world/beneficiaries.ts';
+import { ownedBy } from '../../world/land.ts';
+import { authoritiesOf, partyOf } from '../../world/rights.ts';
+
+/** Appraisers count what they paid for and may still see. */
+function ownEstates({ state: { world }, session: { user } }: SignedInCall, validDays: number) {
+  if (user.portal !== 'Degerlemeci') return ownedBy(world, partyOf(user)).length;
+  const since = Date.now() - validDays * 86_400_000;
+  return applicationsOf(world, user)
+    .filter((one) => (feeOf(world, one)?.odeme?.getTime() ?? 0) > since)
+    .flatMap(({ hisseler }) => hisseler).length;
+}
+
+function othersEstates({ state: { world }, session: { user } }: SignedInCall): number {
+  switch (user.portal) {
+    case 'Degerlemeci':
+      return passedOnTo(world, user).length;
+    case 'Kurum':
+      return beneficiaryRows(world, partyOf(user), 0).length;
+    default:
+      return authoritiesOf(world, partyOf(user)).length;
+  }
+}
+
+/** /genel/api: the figures of a portal's first page, and how the user likes the portal. */
+export const operations: Operations = {
+  '/genel/api/GetirDashboardData': signedIn(
+    { OdemeGecerlilikGunSayisi: number },
+    ({ OdemeGecerlilikGunSayisi }, call): DashboardCevabi => {
+      const { user } = call.session;
+      const applications = call.state.world
+        .table('applications')
+        .filter((one) => one.basvuranId === partyOf(user) || one.kullaniciId === user.id);
+      const count = (...states: number[]) =>
+        applications.filter(({ durum }) => states.includes(durum)).length;
+      return {
+        success: true,
+        DashboardData: {
+          TasinmazData: {
+            ToplamTasinmaz: ownEstates(call, OdemeGecerlilikGunSayisi),
+            ToplamYetki: othersEstates(call),
+          },
+          BasvuruData: { islemde: count(10, 11, 20), tamamlandi: count(32), iptal: count(30, 33) },
+        },
+      };
+    },
+  ),
+
+  '/genel/api/GetirPortalDegerlendir': signedIn(
+    {},
+    (
+      _,
+      { session: { user } },
+    ): ApiCevabi<{ enable: boolean; degerlendirmeSonucu: PortalPuani | null }> => ({
+      success: true,
+      data: { enable: user.portalPuani === null, degerlendirmeSonucu: user.portalPuani },
+    }),
+  ),
+
+  // once and for all
+  '/genel/api/PortalDegerlendir': signedIn(
+    { val: oneOf(0, 1, 2) },
+    ({ val }, { session: { user } }): ApiCevabi => {
+      if (user.portalPuani !== null) return refusal('Portalı daha önce değerlendirdiniz.');
+      user.portalPuani = val;
+      return { success: true };
+    },
+  ),
+};
