@@ -1,21 +1,41 @@
 import { inject } from '@angular/core';
-import { defer, EMPTY, finalize, Observable } from 'rxjs';
+import { EMPTY, finalize, Observable } from 'rxjs';
 import { HurriedTaps } from '../device/hurried-taps';
 import { IndicatorService } from './indicator.service';
 
-/** Covers the screen while an answer is awaited, and ignores what a hurried thumb asks meanwhile. */
+/**
+ * Shows the loading indicator during a request and ignores requests made meanwhile, so that a double
+ * tap sends once. A request made in reaction to the answer is the next link of a chain, and is sent.
+ */
 export function injectOneAtATime() {
   const indicator = inject(IndicatorService);
   const taps = inject(HurriedTaps);
-  let waiting = false;
-  return <T>(call: Observable<T>): Observable<T> =>
-    defer(() => {
-      // a quick server has answered before the second tap of a hurried thumb
-      if (waiting || taps.isSecond) return EMPTY;
-      waiting = true;
-      return call.pipe(
-        indicator.whileWaiting(),
-        finalize(() => (waiting = false)),
-      );
+  let running = 0;
+  let delivering = 0;
+
+  const deliver = (notify: () => void): void => {
+    delivering++;
+    try {
+      notify();
+    } finally {
+      delivering--;
+    }
+  };
+
+  return <T>(request: Observable<T>): Observable<T> =>
+    new Observable<T>((subscriber) => {
+      // A quick server answers before the second half of a double tap, so the lock alone isn't enough.
+      if (!delivering && (running || taps.isSecond)) return EMPTY.subscribe(subscriber);
+      running++;
+      return request
+        .pipe(
+          indicator.whileWaiting(),
+          finalize(() => running--),
+        )
+        .subscribe({
+          next: (answer) => deliver(() => subscriber.next(answer)),
+          error: (error: unknown) => deliver(() => subscriber.error(error)),
+          complete: () => deliver(() => subscriber.complete()),
+        });
     });
 }

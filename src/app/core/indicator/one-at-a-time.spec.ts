@@ -1,0 +1,44 @@
+import { TestBed } from '@angular/core/testing';
+import { catchError, concat, Observable, Subject, switchMap } from 'rxjs';
+import { IndicatorService } from './indicator.service';
+import { injectOneAtATime } from './one-at-a-time';
+
+function setUp() {
+  const once = TestBed.runInInjectionContext(injectOneAtATime);
+  const isFree = () => {
+    const tap = new Subject<void>();
+    const subscription = once(tap).subscribe();
+    const sent = tap.observed;
+    subscription.unsubscribe();
+    return sent;
+  };
+  return { once, isFree, first: new Subject<void>(), second: new Subject<void>() };
+}
+
+type Link = Observable<void>;
+const chains: [string, (a: Link, b: Link) => Link, (first: Subject<void>) => void][] = [
+  ['an answer', (a, b) => a.pipe(switchMap(() => b)), (first) => first.next()],
+  ['an end without a value', (a, b) => concat(a, b), (first) => first.complete()],
+  ['an error', (a, b) => a.pipe(catchError(() => b)), (first) => first.error('failed')],
+];
+
+it.each(chains)('sends the request that follows %s, and stays locked for it', (_, chain, end) => {
+  const { once, isFree, first, second } = setUp();
+  const indicator = TestBed.inject(IndicatorService);
+  chain(once(first), once(second)).subscribe();
+  end(first);
+  first.complete();
+  expect([second.observed, isFree(), indicator.isRemoved]).toEqual([true, false, false]);
+  second.complete();
+  expect([isFree(), indicator.isRemoved]).toEqual([true, true]);
+});
+
+it('stays locked until a request of several answers has completed', () => {
+  const { once, isFree, first } = setUp();
+  once(first).subscribe();
+  expect(isFree()).toBe(false);
+  first.next();
+  expect(isFree()).toBe(false);
+  first.complete();
+  expect(isFree()).toBe(true);
+});
