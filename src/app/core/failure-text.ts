@@ -5,7 +5,7 @@ const offline = 'app_api_interceptor_ts_1';
 const unreachable = 'app_api_interceptor_ts_2';
 const late = 'app_api_interceptor_ts_3';
 const forbidden = 'app_api_interceptor_ts_4';
-const failed = 'app_api_interceptor_ts_5';
+export const failed = 'app_api_interceptor_ts_5';
 export const sessionEnded = 'app_api_interceptor_ts_6';
 
 /** The key of what a citizen is told of a request that got no proper answer. */

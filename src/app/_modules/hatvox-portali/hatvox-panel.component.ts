@@ -73,7 +73,7 @@ export class HatvoxPanelComponent {
       this.authentication.changeToken(vekaletKullaniciTcKimlikNo, vekaletKullaniciPortal),
     ).subscribe(({ success, token, refreshToken, message }) => {
       if (!success || !token || !refreshToken) {
-        this.messages.showError(message || 'Giriş işleminde beklenmeyen bir hata alınmıştır.');
+        this.messages.showRefusal(message, 'Giriş işleminde beklenmeyen bir hata alınmıştır.');
         return;
       }
       const address = this.location.prepareExternalUrl('/hatvox/vatandas');

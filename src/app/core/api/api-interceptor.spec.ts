@@ -16,7 +16,7 @@ function setUp() {
   const session = TestBed.inject(AuthenticationService);
   const told: string[] = [];
   vi.spyOn(TestBed.inject(MessageService), 'showError').mockImplementation((text) => {
-    told.push(text ?? '');
+    told.push(text);
     return null;
   });
   vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);

@@ -43,3 +43,15 @@ it.each([
   await (await page.getHarness(MatButtonHarness.with({ text: button }))).click();
   expect(onClose).toHaveBeenCalledExactlyOnceWith(result);
 });
+
+it.each([
+  ['Yetkiniz yok', 'own', 'Yetkiniz yok'],
+  ['', 'own', 'own'],
+  [{ code: 5 }, 'own', 'own'],
+  [' ', undefined, 'app_api_interceptor_ts_5'],
+  [undefined, undefined, 'app_api_interceptor_ts_5'],
+])('never leaves a refusal untold: %j, %s', async (reason, fallback, told) => {
+  const { messages, page } = setUp();
+  messages.showRefusal(reason, fallback);
+  expect(await (await page.getHarness(MatSnackBarHarness)).getMessage()).toContain(told);
+});

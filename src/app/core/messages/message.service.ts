@@ -2,6 +2,7 @@ import { inject, Injectable, Type } from '@angular/core';
 import { MatDialog, MatDialogRef } from '@angular/material/dialog';
 import { MatSnackBar } from '@angular/material/snack-bar';
 import { injectText } from '../translation/text';
+import { failed } from '../failure-text';
 import { ConfirmDialogComponent } from './confirm-dialog.component';
 import {
   ErrorSnackBarComponent,
@@ -69,12 +70,21 @@ export class MessageService {
   }
 
   showError(
-    text: string | null | undefined,
+    text: string,
     forceDialog?: unknown,
     closeButton = false,
     onClose?: (result: Result) => void,
   ): Shown {
     return this.show(error, text, forceDialog, closeButton, onClose);
+  }
+
+  /**
+   * Tells the user that the server refused. `reason` is the field of the answer that says why. The
+   * server may leave it empty or put a record there; then `fallback` shows, by default a general text.
+   */
+  showRefusal(reason: unknown, fallback = failed, forceDialog = false): Shown {
+    const text = typeof reason === 'string' && reason.trim() ? reason : fallback;
+    return forceDialog ? this.showError(text, true) : this.showError(text);
   }
 
   private show(

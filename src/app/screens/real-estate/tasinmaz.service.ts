@@ -69,7 +69,7 @@ export class TasinmazService {
       )
       .subscribe(({ success, message, data, code }) => {
         if (!success || !data) {
-          this.messages.showError(message || 'app_tasinmaz_service_ts_10');
+          this.messages.showRefusal(message, 'app_tasinmaz_service_ts_10');
           return;
         }
         const date = UtilityFunctions.formatDateJustDate(new Date(), '-', true);

@@ -145,7 +145,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
         takeUntil(this.dialogRef.beforeClosed()),
         switchMap(({ success, data, message }) => {
           if (success && data?.length) return this.record(data);
-          this.messages.showError(message || 'app_belge_ekle_dialog_ts_11', true);
+          this.messages.showRefusal(message, 'app_belge_ekle_dialog_ts_11', true);
           return EMPTY;
         }),
       ),
@@ -193,7 +193,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     const tellFailures = () => {
       for (const { success, message } of results) {
         // in dialogs: of several short messages only the last could be read
-        if (!success) this.messages.showError(message || someFailed, true);
+        if (!success) this.messages.showRefusal(message, someFailed, true);
       }
     };
     if (!arrived.length) {

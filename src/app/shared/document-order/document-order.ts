@@ -20,7 +20,7 @@ export function injectDocumentOrder() {
 
   const tell = (answer: BelgeSiparisi, ordered: Omit<Question, 'body'>): Observable<boolean> => {
     const goOn = answer.success ? dialogs.ask({ ...ordered, body: feeText(answer) }) : EMPTY;
-    if (!answer.success) messages.showError(answer.error || 'app_api_interceptor_ts_5');
+    if (!answer.success) messages.showRefusal(answer.error);
     if (answer.bozukTasinmazlar?.length) messages.showWarning(failedText(answer.bozukTasinmazlar));
     return goOn;
   };

@@ -54,7 +54,7 @@ export class ProjectDocuments {
             MahalleAdi: mahalle,
           });
         const [first, ...others] = data;
-        if (!success) this.messages.showError(error || 'app_liste_ts_15');
+        if (!success) this.messages.showRefusal(error, 'app_liste_ts_15');
         else if (!first) this.messages.showError('app_liste_ts_7');
         else if (others.length === 0) show(first);
         else this.showProjects(data, show);

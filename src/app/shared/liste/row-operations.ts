@@ -80,7 +80,7 @@ export class RowOperations<Row extends object> {
       .getPassiveTasinmaz(id)
       .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, message, result }) => {
-        if (!success && message) this.messages.showError(message);
+        if (!success && message) this.messages.showRefusal(message);
         else if (!result) this.messages.showError('app_liste_ts_19');
         else if (result.length === 0) this.messages.showError('app_liste_ts_18');
         else this.showHistory(result.map(CreateTasinmazModel));

@@ -41,7 +41,7 @@ export function injectShareCheck() {
               reason.push(...found);
               return found;
             }
-            messages.showError(message || failed);
+            messages.showRefusal(message, failed);
             return asked;
           }),
           // no answer, of which the user has been told

@@ -26,7 +26,7 @@ function goOn(portal: PortalAdi): void {
   const begun = endVisit();
 
   const toSignIn = (answer?: ApiCevabi) => {
-    if (answer) messages.showError(answer.message || 'app_edevlet_ts_1');
+    if (answer) messages.showRefusal(answer.message, 'app_edevlet_ts_1');
     session.SetGirisTip(citizen ? 'Bireysel' : 'Kurum');
     return router.navigateByUrl('/giris', { replaceUrl: true });
   };

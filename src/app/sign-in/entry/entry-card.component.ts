@@ -118,8 +118,7 @@ export class EntryCardComponent {
         void this.router.navigateByUrl(portal, { replaceUrl: true });
         return;
       }
-      const reason = message || error || (typeof data === 'string' && data);
-      this.messages.showError(reason || 'app_mersis_sorgula_ts_2');
+      this.messages.showRefusal(message || error || data, 'app_mersis_sorgula_ts_2');
     });
   }
 }

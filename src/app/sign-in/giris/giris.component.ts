@@ -120,7 +120,7 @@ export class GirisComponent {
     const tcKimlikNo = this.tcKimlik.value;
     this.oneAtATime(this.session.userexist(tcKimlikNo, '', portal)).subscribe((answer) => {
       if (!answer.success) {
-        this.messages.showError(answer.message || 'app_giris_ts_2');
+        this.messages.showRefusal(answer.message, 'app_giris_ts_2');
         return;
       }
       this.parola.reset();
@@ -134,7 +134,7 @@ export class GirisComponent {
     const login = this.session.login(this.tcKimlik.value, this.parola.value, portal);
     this.oneAtATime(login).subscribe((answer) => {
       if (!this.enterPortal(answer, portal)) {
-        this.messages.showError(answer.message || 'app_giris_ts_3');
+        this.messages.showRefusal(answer.message, 'app_giris_ts_3');
       }
     });
   }
@@ -155,7 +155,7 @@ export class GirisComponent {
       .pipe(takeUntilDestroyed(this.destroyed))
       .subscribe(({ success, data, message }) => {
         if (success && data) this.dialogs.open(EdevletpopupComponent, data, { width: '360px' });
-        else this.messages.showError(message || 'app_giris_ts_4');
+        else this.messages.showRefusal(message, 'app_giris_ts_4');
       });
   }
 

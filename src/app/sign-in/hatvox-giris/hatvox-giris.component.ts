@@ -57,7 +57,7 @@ export class HatvoxGirisComponent {
     const login = this.session.login(tc.value, sifre.value, PortalAdi.Hatvox);
     this.oneAtATime(login).subscribe((answer) => {
       if (!this.enterPortal(answer, PortalAdi.Hatvox)) {
-        this.messages.showError(answer.message || 'app_giris_ts_3');
+        this.messages.showRefusal(answer.message, 'app_giris_ts_3');
       }
     });
   }

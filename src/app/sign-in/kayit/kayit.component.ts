@@ -101,7 +101,7 @@ export class KayitComponent {
     };
     this.oneAtATime(this.session.signupandauthenticate(record, this.token)).subscribe((answer) => {
       if (!this.enterPortal(answer, PortalAdi.Vatandas)) {
-        this.messages.showError(answer.message || 'app_kayit_ts_2');
+        this.messages.showRefusal(answer.message, 'app_kayit_ts_2');
       }
     });
   }
@@ -116,7 +116,7 @@ export class KayitComponent {
       .pipe(defaultIfEmpty(undefined), takeUntilDestroyed())
       .subscribe((answer) => {
         if (!answer?.success || !answer.data) {
-          if (answer) this.messages.showError(answer.message || 'app_edevlet_ts_1');
+          if (answer) this.messages.showRefusal(answer.message, 'app_edevlet_ts_1');
           this.leave();
           return;
         }

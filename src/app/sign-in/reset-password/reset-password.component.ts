@@ -64,7 +64,7 @@ export class ResetPasswordComponent {
       if (answer.success) {
         this.messages.showSuccess(answer.message || 'app_reset_password_ts_1');
         void this.router.navigateByUrl('/giris', { replaceUrl: true });
-      } else this.messages.showError(answer.message || 'app_reset_password_ts_2');
+      } else this.messages.showRefusal(answer.message, 'app_reset_password_ts_2');
     });
   }
 }

@@ -116,7 +116,7 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
       .ChangePassword({ eskiSifre: old.value, Sifre: chosen.value })
       .pipe(finalize(() => (this.waiting = false)))
       .subscribe(({ success, data }) => {
-        if (!success) this.messages.showError(data || 'app_sifre_guncelle_component_ts_1', true);
+        if (!success) this.messages.showRefusal(data, 'app_sifre_guncelle_component_ts_1', true);
         else if (this.dialogRef.getState() === MatDialogState.OPEN) this.dialogRef.close('OK');
         // closed while the answer was awaited: nobody else tells that the old password is gone
         else this.messages.showSuccess('app_profil_islemleri_component_ts_3');

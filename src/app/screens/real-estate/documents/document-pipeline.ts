@@ -1,9 +1,10 @@
 import { inject, Injectable } from '@angular/core';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { filter, map, Observable, switchMap } from 'rxjs';
+import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { inBackground } from '../../../core/api/in-background';
 import { injectDialogs } from '../../../core/dialogs';
+import { MessageService } from '../../../core/messages/message.service';
 import {
   DosyaGoruntulemeComponent,
   DosyaGoruntulemeVerisi,
@@ -17,12 +18,16 @@ import {
 export class DocumentPipeline {
   private readonly service = inject(GenelService);
   private readonly dialogs = injectDialogs();
+  private readonly messages = inject(MessageService);
 
-  /** Ends without a value when the server gives none. */
+  /** When the server gives no code, tells the user and completes without a value. */
   newCode(): Observable<string> {
     return this.service.GenereteIDforFile().pipe(
-      map(({ success, data }) => (success ? data : undefined)),
-      filter((code) => code !== undefined),
+      switchMap(({ success, data, message, error }) => {
+        if (success && data) return of(data);
+        this.messages.showRefusal(message || error);
+        return EMPTY;
+      }),
     );
   }
 

@@ -90,7 +90,7 @@ export class OwnEstatesComponent {
       return undefined;
     }
     if (error || !(success || data)) {
-      this.messages.showError(error || message);
+      this.messages.showRefusal(error || message);
       if (errorClearsRows) this.rows.set(undefined);
       return undefined;
     }

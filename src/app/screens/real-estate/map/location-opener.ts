@@ -54,7 +54,7 @@ export class LocationOpener {
   /** Tells the user what the answer lacks. */
   private outlineOf({ success, err, message, cbs_data, tasinmaz_data }: CbsCevabi) {
     if (!success) {
-      if (err) this.messages.showError(message || 'app_tasinmaz_service_ts_11');
+      if (err) this.messages.showRefusal(message, 'app_tasinmaz_service_ts_11');
       else this.messages.showInfo('app_tasinmaz_service_ts_12');
       return undefined;
     }

@@ -169,7 +169,7 @@ export class MesajIslemleriComponent {
       )
       .subscribe(({ success, message }) => {
         if (!success) {
-          this.messages.showError(message || 'app_api_interceptor_ts_5');
+          this.messages.showRefusal(message);
           return;
         }
         this.messages.showSuccess('app_mesaj_islemleri_ts_7');

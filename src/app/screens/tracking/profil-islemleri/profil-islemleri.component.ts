@@ -99,7 +99,7 @@ export class ProfilIslemleriComponent {
     this.oneAtATime(this.genelService.updateProfileFromNVI()).subscribe(
       ({ success, data, message }) => {
         if (!success) {
-          this.messages.showError(message || 'app_api_interceptor_ts_5');
+          this.messages.showRefusal(message);
         } else if (data) {
           this.profilFormGroup.patchValue({
             isimFormControl: data.Ad,
