@@ -1,7 +1,11 @@
+import { Type } from '@angular/core';
 import { CanActivateFn, Route, Routes } from '@angular/router';
 import { signedIn } from '../core/session/signed-in';
 
-/** The pages of a portal. Its guard sends users without a phone number to their profile, which therefore has no such rule. */
+/**
+ * Puts the portal's guard on its pages. The guard sends users without a phone number to their
+ * profile, so the profile itself only requires a session.
+ */
 export const portalRoutes = (guard: CanActivateFn, pages: Route[]): Routes =>
   pages.map((page) => ({
     ...page,
@@ -9,6 +13,19 @@ export const portalRoutes = (guard: CanActivateFn, pages: Route[]): Routes =>
     canActivate: [page.path === 'profil-islemleri' ? signedIn : guard],
   }));
 
-/** For pages that are still to come. The development server leaves them out of the menu. */
+/**
+ * Makes the `loadComponent` of each page in a lazily loaded file, by class name. The compiler
+ * checks the name, and that the file exports nothing but classes.
+ */
+export const pagesOf =
+  <File extends Record<keyof File, Type<unknown>>>(file: () => Promise<File>) =>
+  (name: keyof File) =>
+  async () =>
+    (await file())[name];
+
+/**
+ * Stands in for a page that isn't built yet. The development server searches the route tables for
+ * `loadComponent: notFound` and leaves those pages out of the menu.
+ */
 export const notFound = () =>
   import('../shell/not-found/not-found.component').then((m) => m.NotFoundComponent);

@@ -1,14 +1,13 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, portalRoutes } from '../portal-routes';
+import { notFound, pagesOf, portalRoutes } from '../portal-routes';
 import { DegerlemeciGuard } from '../portal.guards';
 
+const home = pagesOf(() => import('./pages/home'));
+const account = pagesOf(() => import('./pages/account'));
+
 const routes = portalRoutes(DegerlemeciGuard, [
-  {
-    path: '',
-    loadComponent: () =>
-      import('./degerlemeci-panel.component').then((m) => m.DegerlemeciPanelComponent),
-  },
+  { path: '', loadComponent: home('DegerlemeciPanelComponent') },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
   { path: 'tasinmaz-sorgula', loadComponent: notFound },
@@ -19,20 +18,8 @@ const routes = portalRoutes(DegerlemeciGuard, [
   { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
   { path: 'yetkiverdigim-tasinmazlar', loadComponent: notFound },
   { path: 'yetki-ver', loadComponent: notFound },
-  {
-    path: 'mesaj-islemleri',
-    loadComponent: () =>
-      import('./mesaj-islemleri-degerlemeci.component').then(
-        (m) => m.MesajIslemleriDegerlemeciComponent,
-      ),
-  },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-degerlemeci.component').then(
-        (m) => m.ProfilIslemleriDegerlemeciComponent,
-      ),
-  },
+  { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriDegerlemeciComponent') },
+  { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriDegerlemeciComponent') },
   { path: 'degerleme-talep-et', loadComponent: notFound },
   { path: 'degerleme-takip-et', loadComponent: notFound },
   { path: 'degerleme-raporlari', loadComponent: notFound },

@@ -1,13 +1,13 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, portalRoutes } from '../portal-routes';
+import { notFound, pagesOf, portalRoutes } from '../portal-routes';
 import { EmlakciGuard } from '../portal.guards';
 
+const home = pagesOf(() => import('./pages/home'));
+const account = pagesOf(() => import('./pages/account'));
+
 const routes = portalRoutes(EmlakciGuard, [
-  {
-    path: '',
-    loadComponent: () => import('./emlakci-panel.component').then((m) => m.EmlakciPanelComponent),
-  },
+  { path: '', loadComponent: home('EmlakciPanelComponent') },
   { path: 'vatandas-yetkilendirdigi-tasinmazlar', loadComponent: notFound },
   { path: 'bakanlik-yetkilendirdigi-tasinmazlar', loadComponent: notFound },
   { path: 'yetki-talep-et', loadComponent: notFound },
@@ -15,16 +15,8 @@ const routes = portalRoutes(EmlakciGuard, [
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'tapu-harci-odeme', loadComponent: notFound },
   { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
-  {
-    path: 'mesaj-islemleri',
-    loadComponent: () =>
-      import('./mesaj-islemleri-emlakci.component').then((m) => m.MesajIslemleriEmlakciComponent),
-  },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-emlakci.component').then((m) => m.ProfilIslemleriEmlakciComponent),
-  },
+  { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriEmlakciComponent') },
+  { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriEmlakciComponent') },
 ]);
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

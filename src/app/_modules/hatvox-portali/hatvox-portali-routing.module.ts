@@ -1,24 +1,16 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { portalRoutes } from '../portal-routes';
+import { pagesOf, portalRoutes } from '../portal-routes';
 import { HatvoxGuard } from '../portal.guards';
 import { vatandasRoutes } from '../vatandas-portali/vatandas-portali-routing.module';
 
+const home = pagesOf(() => import('./hatvox-panel.component'));
+const account = pagesOf(() => import('./pages/account'));
+
 const agentRoutes = portalRoutes(HatvoxGuard, [
-  {
-    path: '',
-    loadComponent: () => import('./hatvox-panel.component').then((m) => m.HatvoxPanelComponent),
-  },
-  {
-    path: 'mesaj-islemleri',
-    loadComponent: () =>
-      import('./mesaj-islemleri-hatvox.component').then((m) => m.MesajIslemleriHatvoxComponent),
-  },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-hatvox.component').then((m) => m.ProfilIslemleriHatvoxComponent),
-  },
+  { path: '', loadComponent: home('HatvoxPanelComponent') },
+  { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriHatvoxComponent') },
+  { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriHatvoxComponent') },
 ]);
 
 /** The window that an agent opens for a citizen starts at "vatandas"; its appointment pages have addresses of their own. */

@@ -1,35 +1,24 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, portalRoutes } from '../portal-routes';
+import { notFound, pagesOf, portalRoutes } from '../portal-routes';
 import { KurumGuard } from '../portal.guards';
 
+const home = pagesOf(() => import('./pages/home'));
+const estates = pagesOf(() => import('./pages/estates'));
+const serviceFee = pagesOf(() => import('./hizmet-bedeli.component'));
+const account = pagesOf(() => import('./pages/account'));
+
 const routes = portalRoutes(KurumGuard, [
-  {
-    path: '',
-    loadComponent: () => import('./kurum-panel.component').then((m) => m.KurumPanelComponent),
-  },
-  {
-    path: 'tasinmazlar-liste',
-    loadComponent: () =>
-      import('./kurum-tasinmazlari.component').then((m) => m.KurumTasinmazlariComponent),
-  },
+  { path: '', loadComponent: home('KurumPanelComponent') },
+  { path: 'tasinmazlar-liste', loadComponent: estates('KurumTasinmazlariComponent') },
   { path: 'tasinmaz-ara', loadComponent: notFound },
   { path: 'yetkili-tasinmaz-sorgula', loadComponent: notFound },
-  {
-    path: 'lehtar-tasinmazlar-liste',
-    loadComponent: () =>
-      import('./kurum-lehtar-tasinmazlari.component').then(
-        (m) => m.KurumLehtarTasinmazlariComponent,
-      ),
-  },
+  { path: 'lehtar-tasinmazlar-liste', loadComponent: estates('KurumLehtarTasinmazlariComponent') },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'tapu-harci-odeme', loadComponent: notFound },
   { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
-  {
-    path: 'hizmet-bedeli-odeme',
-    loadComponent: () => import('./hizmet-bedeli.component').then((m) => m.HizmetBedeliComponent),
-  },
+  { path: 'hizmet-bedeli-odeme', loadComponent: serviceFee('HizmetBedeliComponent') },
   { path: 'haciz-islemleri/tesis/kamu-haciz', loadComponent: notFound },
   { path: 'haciz-islemleri/terkin/kamu-haciz', loadComponent: notFound },
   { path: 'haciz-islemleri/tesis/miras-haciz', loadComponent: notFound },
@@ -45,16 +34,8 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'belgelerim', loadComponent: notFound },
   { path: 'yetki-ver', loadComponent: notFound },
   { path: 'yetki-duzenle-kaldir', loadComponent: notFound },
-  {
-    path: 'mesaj-islemleri',
-    loadComponent: () =>
-      import('./mesaj-islemleri-kurum.component').then((m) => m.MesajIslemleriKurumComponent),
-  },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-kurum.component').then((m) => m.ProfilIslemleriKurumComponent),
-  },
+  { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriKurumComponent') },
+  { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriKurumComponent') },
   { path: 'degerleme-talep-et', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-takip-et', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-raporlari', loadComponent: notFound, data: { HatvoxMi: false } },

@@ -1,18 +1,15 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, portalRoutes } from '../portal-routes';
+import { notFound, pagesOf, portalRoutes } from '../portal-routes';
 import { SirketGuard } from '../portal.guards';
 
+const home = pagesOf(() => import('./pages/home'));
+const estates = pagesOf(() => import('./pages/estates'));
+const account = pagesOf(() => import('./pages/account'));
+
 const routes = portalRoutes(SirketGuard, [
-  {
-    path: '',
-    loadComponent: () => import('./panel-sirket.component').then((m) => m.PanelSirketComponent),
-  },
-  {
-    path: 'tasinmazlar-liste',
-    loadComponent: () =>
-      import('./sirket-tasinmazlari.component').then((m) => m.SirketTasinmazlariComponent),
-  },
+  { path: '', loadComponent: home('PanelSirketComponent') },
+  { path: 'tasinmazlar-liste', loadComponent: estates('SirketTasinmazlariComponent') },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'harc-odeme', loadComponent: notFound },
@@ -22,16 +19,8 @@ const routes = portalRoutes(SirketGuard, [
   { path: 'yetki-ver', loadComponent: notFound },
   { path: 'yetki-kaldir', loadComponent: notFound },
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
-  {
-    path: 'mesaj-islemleri',
-    loadComponent: () =>
-      import('./mesaj-islemleri-sirket.component').then((m) => m.MesajIslemleriSirketComponent),
-  },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-sirket.component').then((m) => m.ProfilIslemleriSirketComponent),
-  },
+  { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriSirketComponent') },
+  { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriSirketComponent') },
   { path: 'belgelerim', loadComponent: notFound },
   { path: 'ipotek-belgesi', loadComponent: notFound },
   { path: 'tapu-kayit-ornek', loadComponent: notFound },

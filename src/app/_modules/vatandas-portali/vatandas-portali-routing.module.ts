@@ -1,18 +1,15 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, portalRoutes } from '../portal-routes';
+import { notFound, pagesOf, portalRoutes } from '../portal-routes';
 import { VatandasGuard } from '../portal.guards';
 
+const home = pagesOf(() => import('./pages/home'));
+const estates = pagesOf(() => import('./pages/estates'));
+const account = pagesOf(() => import('./pages/account'));
+
 export const vatandasRoutes = portalRoutes(VatandasGuard, [
-  {
-    path: '',
-    loadComponent: () => import('./vatandas-panel.component').then((m) => m.VatandasPanelComponent),
-  },
-  {
-    path: 'tasinmazlar-liste',
-    loadComponent: () =>
-      import('./tasinmazlar-listesi.component').then((m) => m.TasinmazlarListesiComponent),
-  },
+  { path: '', loadComponent: home('VatandasPanelComponent') },
+  { path: 'tasinmazlar-liste', loadComponent: estates('TasinmazlarListesiComponent') },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'basvuru-takip', loadComponent: notFound },
   { path: 'harc-odeme', loadComponent: notFound },
@@ -22,18 +19,8 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: 'yetki-ver', loadComponent: notFound },
   { path: 'yetki-kaldir', loadComponent: notFound },
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
-  {
-    path: 'mesaj-islemleri',
-    loadComponent: () =>
-      import('./mesaj-islemleri-vatandas.component').then((m) => m.MesajIslemleriVatandasComponent),
-  },
-  {
-    path: 'profil-islemleri',
-    loadComponent: () =>
-      import('./profil-islemleri-vatandas.component').then(
-        (m) => m.ProfilIslemleriVatandasComponent,
-      ),
-  },
+  { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriVatandasComponent') },
+  { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriVatandasComponent') },
   { path: 'belgelerim', loadComponent: notFound },
   { path: 'ipotek-belgesi', loadComponent: notFound },
   { path: 'tapu-kayit-ornek', loadComponent: notFound },

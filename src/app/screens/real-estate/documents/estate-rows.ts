@@ -2,45 +2,51 @@ import type { TableCell } from 'pdfmake/interfaces';
 import type { Id } from '../../../core/api/records';
 import { cell, headerCell } from './tables';
 
-/** The fields of a real estate that lists show and print, in the order of their columns. */
-export const shownFields = [
-  'zeminId',
-  'nitelik',
-  'il',
-  'ilce',
-  'mahalle',
-  'yuzolcum',
-  'ada',
-  'parsel',
-  'bbNo',
-  'zeminHisseId',
-] as const;
+/** The fields of a real estate that lists show and print. */
+type EstateField =
+  | 'zeminId'
+  | 'nitelik'
+  | 'il'
+  | 'ilce'
+  | 'mahalle'
+  | 'yuzolcum'
+  | 'ada'
+  | 'parsel'
+  | 'bbNo'
+  | 'zeminHisseId';
 
-export type PrintedEstate = Partial<Record<(typeof shownFields)[number], Id | null>>;
+export type PrintedEstate = Partial<Record<EstateField, Id | null>>;
 
-/** The table of a printed list, with a column for each heading. */
-export const estateRows = (
-  headings: readonly string[],
+/** The heading of each column, by its field. The columns appear in the order written. */
+export type EstateHeadings = Partial<Record<EstateField, string>>;
+
+export const columnsOf = (headings: EstateHeadings) =>
+  Object.entries(headings) as [field: EstateField, heading: string][];
+
+/** The table of a printed list. Pass `translate` when the headings are text keys. */
+export function estateRows(
+  headings: EstateHeadings,
   estates: readonly PrintedEstate[],
-): TableCell[][] => [
-  headings.map((heading) => headerCell(heading)),
-  ...estates.map((estate) =>
-    headings.map((_, column) => {
-      const field = shownFields[column];
-      return cell((field && estate[field]) || (field === 'ada' ? '0' : ''));
-    }),
-  ),
-];
+  translate = (heading: string) => heading,
+): TableCell[][] {
+  const columns = columnsOf(headings);
+  return [
+    columns.map(([, heading]) => headerCell(translate(heading))),
+    ...estates.map((estate) =>
+      columns.map(([field]) => cell(estate[field] || (field === 'ada' ? '0' : ''))),
+    ),
+  ];
+}
 
 /** For lists that have no headings of their own. */
-export const usualHeadings = [
-  'Taşınmaz No',
-  'Nitelik',
-  'İl',
-  'İlçe',
-  'Mahalle',
-  'YüzÖlçüm',
-  'Ada',
-  'Parsel',
-  'BB No',
-];
+export const usualHeadings: EstateHeadings = {
+  zeminId: 'Taşınmaz No',
+  nitelik: 'Nitelik',
+  il: 'İl',
+  ilce: 'İlçe',
+  mahalle: 'Mahalle',
+  yuzolcum: 'YüzÖlçüm',
+  ada: 'Ada',
+  parsel: 'Parsel',
+  bbNo: 'BB No',
+};

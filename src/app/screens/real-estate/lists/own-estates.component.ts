@@ -9,13 +9,13 @@ import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
-import { estateRows, shownFields } from '../documents/estate-rows';
+import { columnsOf, estateRows } from '../documents/estate-rows';
 import { CreateTasinmazModel, TasinmazModel } from '../models/tasinmaz.model';
 import { EstateQuery, OwnEstatesSettings } from './own-estates.settings';
 
 const nothing: Page<TasinmazModel> = { rows: [], totalCount: 0 };
 
-/** The real estates that belong to the user, or to whom he acts for. */
+/** Lists the real estates of the user, or of the company or institution that the user acts for. */
 @Component({
   selector: 'app-own-estates',
   imports: [ListeComponent, YardimComponent],
@@ -32,15 +32,14 @@ export class OwnEstatesComponent {
   protected readonly paging = new Paging();
   private readonly rows = injectPages(this.paging, () => this.load());
   private readonly type = signal<EstateQuery['type']>(undefined);
-  /** What the rows are the answer to. */
+  /** The query that the rows on screen belong to. */
   private readonly answered = signal<EstateQuery | undefined>(undefined);
 
-  /** Missing until there is an answer: an empty list says that the user owns nothing. */
+  /** Undefined until the server answers, because an empty list would say that the user owns nothing. */
   protected readonly items = computed(() => this.answered() && this.rows());
 
   protected readonly columns = computed(() =>
-    this.settings().headings.map((value, place): ListeKolonu => {
-      const key = shownFields[place];
+    columnsOf(this.settings().headings).map(([key, value]): ListeKolonu => {
       const isLong = key === 'nitelik' || key === 'mahalle';
       return { key, value, showOnCardView: true, maxLength: isLong ? 15 : undefined };
     }),
@@ -51,14 +50,14 @@ export class OwnEstatesComponent {
     return key && this.text(key, values);
   });
   protected readonly listeIcerik = computed(() => {
-    const headings = this.settings().print?.headings.map((key) => this.text(key));
-    return headings ? estateRows(headings, this.items() ?? []) : [];
+    const headings = this.settings().print?.headings;
+    return headings ? estateRows(headings, this.items() ?? [], this.text) : [];
   });
 
   protected onLehtarTipiSelectChange({ value }: MatSelectChange): void {
     const type = this.settings().types?.find(({ key }) => key === value);
     this.type.set(type && { key: type.key, name: this.text(type.value) });
-    // rows of another kind must not stand under this one's name
+    // Clear the rows, or those of the previous type would show under the new type's name.
     this.rows.set(undefined);
     this.paging.load();
   }

@@ -3,38 +3,34 @@ import { Id } from '../../../core/api/records';
 import { TasinmazKaydi, TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { ListeSecenegi } from '../../../shared/liste/descriptors';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+import { EstateHeadings } from '../documents/estate-rows';
 import { TasinmazModel } from '../models/tasinmaz.model';
 
-/** What a list asks for. */
+/** The page, search and type that the list requests. */
 export interface EstateQuery {
   pageSize: number;
   page: number;
-  /** One blank after a search was cleared. */
+  /** This is a single space after the user has cleared a search. */
   searchText: string;
   /** One of the `types`, with its name as the user sees it. */
   type?: { key: Id; name: string };
 }
 
-/** In what the lists of somebody's own real estates differ. Texts are keys. */
+/** What differs between the portals' lists of own real estates. All texts are keys. */
 export interface OwnEstatesSettings {
   yardimKutusu: YardimKutusu;
-  /** Of the columns, in their order. */
-  headings: readonly string[];
-  /** Of the printed list, with its title; without them it has the usual ones. */
-  print?: { title?: string; headings: readonly string[] };
-  /** Kinds of which the user chooses one before anything is asked. */
+  headings: EstateHeadings;
+  /** The title and headings of the printed list. Without them it gets the default ones. */
+  print?: { title?: string; headings: EstateHeadings };
+  /** When types are given, nothing is requested until the user has chosen one. */
   types?: readonly (ListeSecenegi & { key: Id; value: string })[];
   ask: (query: EstateQuery) => Observable<TasinmazListesiCevabi>;
-  /** Where this list shows something else than others do. */
+  /** Overrides the fields that this list fills differently from the others. */
   differs?: (row: TasinmazKaydi) => Partial<TasinmazModel>;
-  /** An error takes away the rows shown before. */
+  /** Whether an error in the answer clears the rows on screen. */
   errorClearsRows?: boolean;
-  /** Where a refusal, or an answer without data, leads, and what is said of them. */
+  /** Where to navigate after a refusal or an answer without data, and the message for each. */
   refusal?: { leadsTo: string; refused: string; withoutData: string };
-  /** A key and what is put into its text; the list has a text of its own. */
+  /** The text for an empty list. Return undefined to keep the default text of app-liste. */
   noRecordText: (query: EstateQuery) => [key: string, values: object] | undefined;
 }
-
-/** `count` keys of a stem, beginning with the number `first`. */
-export const keysOf = (stem: string, first: number, count: number): string[] =>
-  Array.from({ length: count }, (_, place) => `${stem}_${first + place}`);

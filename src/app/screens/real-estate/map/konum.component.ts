@@ -105,8 +105,15 @@ export class KonumComponent implements DialogScreen<KonumDialogVerisi, ''> {
   }
 }
 
-/** What tells a parcel or a unit from its neighbours, for those who don't see the map, too. */
-const identifying = [7, 9, 14, 15, 16, 17].map((number) => `app_konum_ts_${number}`);
+/** The facts that tell a parcel or unit from its neighbours, also for users who can't see the map. */
+const identifying = [
+  'app_konum_ts_7',
+  'app_konum_ts_9',
+  'app_konum_ts_14',
+  'app_konum_ts_15',
+  'app_konum_ts_16',
+  'app_konum_ts_17',
+];
 
 const shownFacts = (record: CbsTasinmazKaydi): Fact[] =>
   locationFacts(record)

@@ -1,8 +1,8 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
-import { TasinmazKaydi } from '../../core/api/records-land';
-import { KurumTasinmazlariComponent } from './kurum-tasinmazlari.component';
+import { TasinmazKaydi } from '../../../core/api/records-land';
+import { KurumTasinmazlariComponent } from './estates';
 
 const page = (...rows: Partial<TasinmazKaydi>[]) => ({
   success: true,

@@ -1,5 +1,5 @@
 import { Component } from '@angular/core';
-import { PanelComponent } from '../../screens/tracking/panel/panel.component';
+import { PanelComponent } from '../../../screens/tracking/panel/panel.component';
 
 @Component({
   selector: 'app-degerlemeci-panel',
