@@ -1,5 +1,8 @@
-import { HttpTestingController } from '@angular/common/http/testing';
-import { TestBed } from '@angular/core/testing';
+import { messages } from '../../../../testing/messages';
+import { openScreen } from '../../../../testing/open';
+import { answer, refuse, unanswered } from '../../../../testing/server';
+import { dialogText, hasButton, row, shown, text } from '../../../../testing/shown';
+import { press } from '../../../../testing/user';
 import { SmsLogKaydi } from '../../../core/api/records-site';
 import { MesajIslemleriComponent } from './mesaj-islemleri.component';
 
@@ -16,36 +19,13 @@ const message = (ID: number, Okundu: number, SmsIcerik = `Mesaj ${ID}`): SmsLogK
   Okundu,
 });
 
-async function setUp() {
-  const inbox = TestBed.createComponent(MesajIslemleriComponent);
-  inbox.componentRef.setInput('yardimKutusu', { portal: 'Vatandas', icerikKod: 'mesajIslemleri' });
-  await inbox.whenStable();
-  const http = TestBed.inject(HttpTestingController);
-  const element = inbox.nativeElement as HTMLElement;
-  const answer = async (operation: string, body: object) => {
-    const requests = http.match((request) => request.url.endsWith(`/${operation}`));
-    requests.forEach((request) => request.flush(body));
-    await inbox.whenStable();
-    return requests.map(({ request }) => request.body as unknown);
-  };
-  const press = async (name: string, place = 0) => {
-    const found = [...document.querySelectorAll<HTMLElement>('button, mat-checkbox label')].filter(
-      (one) => `${one.ariaLabel ?? ''}${one.textContent}`.trim() === name,
-    );
-    if (!found[place]) throw new Error(`No "${name}"`);
-    found[place].click();
-    await inbox.whenStable();
-  };
-  return {
-    element,
-    answer,
-    press,
-    load: (data: SmsLogKaydi[], kayitSayisi = data.length) =>
-      answer('GetAktifKullanicininSmsLog', { success: true, data, kayitSayisi }),
-    bold: () => element.querySelectorAll('.enableBoldRow').length,
-    dialog: () => document.querySelector('app-confirm-dialog')?.textContent,
-  };
-}
+const openInbox = () =>
+  openScreen(MesajIslemleriComponent, {
+    yardimKutusu: { portal: 'Vatandas', icerikKod: 'mesajIslemleri' },
+  });
+const load = (data: SmsLogKaydi[], kayitSayisi = data.length) =>
+  answer('GetAktifKullanicininSmsLog', { success: true, data, kayitSayisi });
+const unread = () => shown('.enableBoldRow').length;
 
 const read = 'app_mesaj_islemleri_ts_1';
 const markRead = 'app_mesaj_islemleri_ts_6';
@@ -54,39 +34,37 @@ const remove = 'app_mesaj_islemleri_ts_10';
 afterEach(() => (window.queryParams = null));
 
 it('shows a long message whole, and marks it read when the user says so', async () => {
-  const { element, answer, press, load, bold, dialog } = await setUp();
+  await openInbox();
   const office = 'Tapu Dairesi Başkanlığı ';
-  const text = `${'İzmir '.repeat(20)}${office}son`;
-  expect(await load([message(1, 0, office + text), message(2, 1)])).toEqual([
-    {
-      okundu: null,
-      silindi: 0,
-      sayfadakiKayitSayisi: 8,
-      sayfaNo: 1,
-      aramaMetni: '',
-      sort: 'orderByTarihDesc',
-    },
-  ]);
-  expect(bold()).toBe(1);
-  expect(element.textContent).not.toContain(text);
+  const long = `${'İzmir '.repeat(20)}${office}son`;
+  expect(await load([message(1, 0, office + long), message(2, 1)])).toEqual({
+    okundu: null,
+    silindi: 0,
+    sayfadakiKayitSayisi: 8,
+    sayfaNo: 1,
+    aramaMetni: '',
+    sort: 'orderByTarihDesc',
+  });
+  expect(unread()).toBe(1);
+  expect(text()).not.toContain(long);
 
-  await press(read);
-  expect(dialog()).toContain(text);
-  expect(dialog()).not.toContain(office + text);
+  await press(read, { within: row('İzmir') });
+  expect(dialogText()).toContain(long);
+  expect(dialogText()).not.toContain(office + long);
   await press('app_confirm_dialog_html_1');
-  expect(await answer('ReadAktifKullanicininSmsLog', {})).toEqual([]);
+  expect(unanswered()).not.toContain('ReadAktifKullanicininSmsLog');
 
-  await press(read);
+  await press(read, { within: row('İzmir') });
   await press(markRead);
-  expect(await answer('ReadAktifKullanicininSmsLog', { success: true })).toEqual([{ id: 1 }]);
-  expect(bold()).toBe(0);
-  await press(read, 1);
+  expect(await answer('ReadAktifKullanicininSmsLog')).toEqual({ id: 1 });
+  expect(unread()).toBe(0);
+  await press(read, { within: row('Mesaj 2') });
   await press(markRead);
-  expect(await answer('ReadAktifKullanicininSmsLog', {})).toEqual([]);
+  expect(unanswered()).not.toContain('ReadAktifKullanicininSmsLog');
 });
 
 it('deletes what was selected on all pages, and tells how much of it was unread', async () => {
-  const { answer, press, load } = await setUp();
+  await openInbox();
   const first = [message(1, 0), message(2, 0), message(3, 1)];
   await load(first, 12);
   await press('app_liste_html_1');
@@ -95,38 +73,39 @@ it('deletes what was selected on all pages, and tells how much of it was unread'
   await press('Seç');
   await press('app_liste_html_23');
   await load(first, 12);
-  await press(read);
+  await press(read, { within: row('Mesaj 1') });
   await press(markRead);
-  await answer('ReadAktifKullanicininSmsLog', { success: true });
+  await answer('ReadAktifKullanicininSmsLog');
 
   await press(remove);
-  await press(remove, 1);
-  expect(await answer('DelAktifKullanicininSmsLog', { success: true })).toEqual([
-    { ids: '[1,2,3,9]', okunmamisSilinecekIdsCount: 2 },
-  ]);
-  expect(await load([])).toMatchObject([{ sayfaNo: 1, sayfadakiKayitSayisi: 8, aramaMetni: '' }]);
-  await expect(press(remove)).rejects.toThrow();
+  await press(remove);
+  expect(await answer('DelAktifKullanicininSmsLog')).toEqual({
+    ids: '[1,2,3,9]',
+    okunmamisSilinecekIdsCount: 2,
+  });
+  expect(await load([])).toMatchObject({ sayfaNo: 1, sayfadakiKayitSayisi: 8, aramaMetni: '' });
+  expect(hasButton(remove)).toBe(false);
 });
 
 it('keeps the selection when the server deletes nothing', async () => {
-  const { answer, press, load } = await setUp();
+  await openInbox();
   await load([message(1, 1)]);
   await press('Seç');
   await press(remove);
-  await press(remove, 1);
-  await answer('DelAktifKullanicininSmsLog', { success: false, message: 'Silinemedi.' });
-  expect(document.body.textContent).toContain('Silinemedi.');
-  expect(await load([])).toEqual([]);
   await press(remove);
+  await refuse('DelAktifKullanicininSmsLog', 'Silinemedi.');
+  expect(messages()).toEqual(['error: Silinemedi.']);
+  expect(unanswered()).not.toContain('GetAktifKullanicininSmsLog');
+  expect(hasButton(remove)).toBe(true);
 });
 
 it('opens the message that was pressed above the page, once there is a page', async () => {
   window.queryParams = { item: JSON.stringify(message(77, 1)), active: 1 };
-  const { answer, press, load, dialog } = await setUp();
-  expect(dialog()).toBeUndefined();
+  await openInbox();
+  expect(dialogText()).toBeUndefined();
   await load([message(1, 1)]);
   expect(window.queryParams).toBeNull();
-  expect(dialog()).toContain('Mesaj 77');
+  expect(dialogText()).toContain('Mesaj 77');
   await press(markRead);
-  expect(await answer('ReadAktifKullanicininSmsLog', { success: true })).toEqual([{ id: 77 }]);
+  expect(await answer('ReadAktifKullanicininSmsLog')).toEqual({ id: 77 });
 });
