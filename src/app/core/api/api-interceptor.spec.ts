@@ -80,7 +80,7 @@ it('renews an expired session once for all who wait, and repeats each request on
 });
 
 it.each([
-  ['fails', { status: 500, statusText: 'Failed' }],
+  ['is refused', { status: 401, statusText: 'Refused' }],
   ['brings no tokens', { status: 200, statusText: 'OK' }],
 ])('ends the session with one message when the refresh %s', (_, outcome) => {
   const { session, told, ask, sent, refresh, refuse } = setUp();
@@ -94,6 +94,30 @@ it.each([
   expect(answers).toEqual([['end'], ['end'], ['end']]);
   expect(told).toEqual(['app_api_interceptor_ts_6']);
   expect(session.getSession()).toBeNull();
+});
+
+it.each<[string, (refresh: TestRequest) => void, string]>([
+  ['no line', (refresh) => refresh.error(new ProgressEvent('error')), 'app_api_interceptor_ts_2'],
+  ['a time-out', () => vi.advanceTimersByTime(60_000), 'app_api_interceptor_ts_3'],
+  [
+    'a failing server',
+    (refresh) => refresh.flush({}, { status: 503, statusText: 'Failed' }),
+    'app_api_interceptor_ts_5',
+  ],
+])('keeps the session when the refresh meets %s, and tries again', (_, fail, text) => {
+  vi.useFakeTimers();
+  const { session, told, ask, sent, refresh, refuse } = setUp();
+  session.setToken({ token: 'eski', refreshToken: 'r' });
+  const answers = [ask(), ask(address, new HttpContext().set(QUIET, true))];
+  sent().forEach((request) => refuse(request));
+  fail(refresh());
+  expect([answers, told, session.getToken()]).toEqual([[['end'], ['error']], [text], 'eski']);
+
+  const next = ask();
+  refuse(sent()[0]);
+  refresh().flush({ token: 'yeni', refreshToken: 'r2' });
+  sent()[0]?.flush({ success: true });
+  expect([next, session.getToken()]).toEqual([[{ success: true }, 'end'], 'yeni']);
 });
 
 it('neither revives a session that was ended meanwhile nor sends its requests as someone else', () => {

@@ -9,6 +9,7 @@ import {
 import { inject, Injectable } from '@angular/core';
 import {
   catchError,
+  defer,
   EMPTY,
   map,
   Observable,
@@ -18,6 +19,7 @@ import {
   tap,
   throwError,
   timeout,
+  TimeoutError,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { failureText, sessionEnded } from '../failure-text';
@@ -83,10 +85,11 @@ export class ApiInterceptor {
   private successorOf(expired: string): Observable<string> {
     let successor = this.successors.get(expired);
     if (!successor) {
-      successor = this.renew(expired).pipe(
+      successor = defer(() => this.renew(expired)).pipe(
         share({
           connector: () => new ReplaySubject(1),
-          resetOnError: false,
+          // After a refresh without an answer, the next request tries again.
+          resetOnError: true,
           resetOnComplete: false,
           resetOnRefCountZero: false,
         }),
@@ -106,7 +109,8 @@ export class ApiInterceptor {
     if (this.session.getToken() !== expired) return throwError(() => new SessionOver());
     return this.session.refreshToken().pipe(
       map(({ token }) => token),
-      catchError(() => {
+      catchError((error: unknown) => {
+        if (gotNoAnswer(error)) return throwError(() => error);
         if (this.session.getToken() === expired) {
           this.session.logout();
           this.messages.showError(sessionEnded);
@@ -127,6 +131,12 @@ function refuseNothing(event: HttpEvent<unknown>): void {
 
 const hasExpired = (error: unknown): boolean =>
   error instanceof HttpErrorResponse && error.status === 401;
+
+/** The line or the server failed, which says nothing about the session. Status 200 is a hotspot's own page. */
+function gotNoAnswer(error: unknown): boolean {
+  if (!(error instanceof HttpErrorResponse)) return error instanceof TimeoutError;
+  return error.status < 400 || error.status >= 500;
+}
 
 /** The server's host, on whichever port; nobody else gets to see the session. */
 function goesToServer(url: string): boolean {
