@@ -1,6 +1,7 @@
-import { Component } from '@angular/core';
+import { Component, ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { EMPTY, Observable, of, Subject } from 'rxjs';
+import { EMPTY, map, Observable, of, Subject } from 'rxjs';
+import { MessageService } from '../../core/messages/message.service';
 import { injectPages, Page, Paging } from './paging';
 
 const numbers = Array.from({ length: 20 }, (_, place) => ({ ID: place + 1 }));
@@ -75,4 +76,26 @@ it('does not say that nothing was found when no answer came', async () => {
   expect([screen.rows(), screen.paging.failed()]).toEqual([undefined, true]);
   // the next try asks for the same
   expect(screen.paging.searchText()).toBe('x');
+});
+
+const fault = new TypeError('A field is null');
+const crash = (): never => {
+  throw fault;
+};
+
+it.each([
+  ['mapping the rows', () => of(null).pipe(map(crash))],
+  ['building the request', crash],
+])('reports an exception in %s as a failed load, and loads again', async (_, broken) => {
+  const reported = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+  const told = vi.spyOn(TestBed.inject(MessageService), 'showError').mockReturnValue(null);
+  const { screen, settled } = setUp(vi.fn(server).mockImplementationOnce(broken));
+  await settled();
+  expect([screen.rows(), screen.paging.failed()]).toEqual([undefined, true]);
+  expect(reported).toHaveBeenCalledExactlyOnceWith(fault);
+  expect(told).toHaveBeenCalledExactlyOnceWith('app_api_interceptor_ts_5');
+
+  screen.paging.load();
+  await settled();
+  expect([screen.rows()?.length, screen.paging.failed()]).toEqual([8, false]);
 });

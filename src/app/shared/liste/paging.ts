@@ -1,7 +1,9 @@
-import { inject, signal, WritableSignal } from '@angular/core';
+import { ErrorHandler, inject, signal, WritableSignal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { defaultIfEmpty, Observable, of, switchMap } from 'rxjs';
+import { catchError, defaultIfEmpty, defer, EMPTY, Observable, of, switchMap } from 'rxjs';
+import { failureText } from '../../core/failure-text';
 import { IndicatorService } from '../../core/indicator/indicator.service';
+import { MessageService } from '../../core/messages/message.service';
 import { lastPage } from '../pager/pager-entries';
 
 const firstPageSize = 8;
@@ -46,7 +48,7 @@ export interface Page<Row> {
  *
  * `load` asks the server by what stands in `paging`, and makes a page of the answer. Where it ends
  * without one, the former rows stay, and the paging is theirs again. An empty list doesn't stay: it
- * would say that nothing was found.
+ * would say that nothing was found. An exception in `load` is reported and counts as a failed load.
  */
 export function injectPages<Row extends object>(
   paging: Paging,
@@ -54,13 +56,20 @@ export function injectPages<Row extends object>(
 ): WritableSignal<Row[] | undefined> {
   const rows = signal<Row[] | undefined>(undefined);
   const indicator = inject(IndicatorService);
+  const messages = inject(MessageService);
+  const errors = inject(ErrorHandler);
   let putBack = remember(paging);
 
   toObservable(paging.asked)
     .pipe(
       switchMap(() =>
-        load().pipe(
+        defer(load).pipe(
           switchMap((page) => (turnToLastPage(paging, page) ? load() : of(page))),
+          catchError((error: unknown) => {
+            errors.handleError(error);
+            messages.showError(failureText(error));
+            return EMPTY;
+          }),
           indicator.whileWaiting(),
           defaultIfEmpty(null),
         ),
