@@ -10,17 +10,30 @@ import { AbstractControl } from '@angular/forms';
 import { ErrorStateMatcher } from '@angular/material/core';
 
 /**
- * Tells whether these fields are filled in properly. If not, their errors show and the first of
- * them is gone to. Only the fields of the step shown are asked for.
+ * Tells whether these controls or groups are valid. If not, their errors show and the first invalid
+ * field that the user can see gets the focus. In a form of several steps, pass the current step's only.
  */
 export function injectValidate() {
   const { nativeElement: page } = inject<ElementRef<HTMLElement>>(ElementRef);
-  return (...fields: AbstractControl[]): boolean => {
-    fields.forEach((field) => field.markAsTouched());
-    if (!fields.some((field) => field.invalid)) return true;
-    page.querySelector<HTMLElement>('input.ng-invalid')?.focus();
+  return (...controls: AbstractControl[]): boolean => {
+    controls.forEach((control) => control.markAllAsTouched());
+    if (!controls.some((control) => control.invalid)) return true;
+    focusFirstInvalid(page);
     return false;
   };
+}
+
+const focusable = 'input, textarea, select, [tabindex="0"]';
+
+function focusFirstInvalid(page: HTMLElement): void {
+  // Forms and groups carry the class too; the innermost element is the field.
+  for (const field of page.querySelectorAll<HTMLElement>('.ng-invalid')) {
+    if (field.querySelector('.ng-invalid') || field.closest('[hidden]')) continue;
+    const target = field.matches(focusable) ? field : field.querySelector<HTMLElement>(focusable);
+    target?.focus();
+    // A field that a style hides refuses the focus.
+    if (target === page.ownerDocument.activeElement) return;
+  }
 }
 
 /** Takes the focus when it appears, as the next thing to fill in. */
