@@ -4,9 +4,6 @@ import { OturumCevabi } from '../core/api/records';
 import { AuthenticationService } from '../core/session/authentication.service';
 import { endVisit } from './edevlet/gateway-visit';
 
-/** What earlier users of this window may have left; none of it is the next one's. */
-const leftovers = ['Menu', 'SirketBilgileri', 'HatvoxSession'];
-
 /**
  * What follows every successful sign-in: the session is stored and the user's portal opens.
  * False when the answer brings no session: then nothing has happened.
@@ -16,7 +13,6 @@ export function injectEnterPortal() {
   const router = inject(Router);
   return ({ success, token, refreshToken }: OturumCevabi, portal: string): boolean => {
     if (!success || !token || !refreshToken) return false;
-    leftovers.forEach((key) => sessionStorage.removeItem(key));
     endVisit();
     session.setToken({ token, refreshToken });
     void router.navigateByUrl(`/${portal.toLowerCase()}`, { replaceUrl: true });

@@ -2,7 +2,7 @@ import { HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
 import { Router } from '@angular/router';
-import { BehaviorSubject, defer, map, Observable, tap } from 'rxjs';
+import { BehaviorSubject, defer, map, Observable, Subject, tap } from 'rxjs';
 import { PortalAdi } from '../aktif-kullanici.model';
 import { ApiService } from '../api/api-service';
 import { ApiCevabi, DogrulananKisi, OturumCevabi, OturumCifti } from '../api/records';
@@ -10,7 +10,8 @@ import { REFRESH } from '../api/request-marks';
 import { CihazService } from '../device/cihaz.service';
 import { GlobalService } from '../global.service';
 import { IndicatorService } from '../indicator/indicator.service';
-import { readSession, removeSession, writeSession } from './session-storage';
+import { forgetUser } from './forget-user';
+import { readSession, writeSession } from './session-storage';
 
 /** A corporate role that the sign-in page offers. */
 export interface GirisSecenegiModel {
@@ -61,6 +62,13 @@ export class AuthenticationService extends ApiService {
 
   /** Sign-ins and sign-outs so far: what was asked before the last one is no answer for whoever is here now. */
   changes = 0;
+
+  private readonly ending = new Subject<void>();
+  /**
+   * Emits at sign-out and when somebody signs in anew, but not on a refresh. Work that outlives its
+   * page, such as polling or a transfer, stops with `takeUntil(session.ended)`.
+   */
+  readonly ended = this.ending.asObservable();
 
   private readonly global = inject(GlobalService);
   private readonly router = inject(Router);
@@ -178,11 +186,12 @@ export class AuthenticationService extends ApiService {
 
   /** Ends the session here; the server isn't told. */
   logout(): void {
-    this.changes++;
+    const hatvoxSession = this.getHatvoxSession();
+    this.endSession();
+    // The mark belongs to the window, not to the citizen: it stays until somebody signs in there.
+    if (hatvoxSession) sessionStorage.setItem('HatvoxSession', hatvoxSession);
     this.indicator.hide();
     this.dialog.closeAll();
-    removeSession();
-    sessionStorage.removeItem('Menu');
     void this.router.navigateByUrl('/');
   }
 
@@ -198,8 +207,9 @@ export class AuthenticationService extends ApiService {
     return readSession()?.refreshToken ?? null;
   }
 
+  /** Starts a new session; nothing of the previous user stays. */
   setToken(pair: OturumCifti): void {
-    this.changes++;
+    this.endSession();
     writeSession(pair);
   }
 
@@ -227,5 +237,11 @@ export class AuthenticationService extends ApiService {
 
   SetGirisTip(tip: string): void {
     this.GirisTip.next(tip);
+  }
+
+  private endSession(): void {
+    this.changes++;
+    this.ending.next();
+    forgetUser(this.global);
   }
 }

@@ -11,7 +11,3 @@ export function readSession(): OturumCifti | null {
 export function writeSession({ refreshToken, token }: OturumCifti, storage = sessionStorage): void {
   storage.setItem(key, JSON.stringify({ refreshToken, token }));
 }
-
-export function removeSession(): void {
-  sessionStorage.removeItem(key);
-}
