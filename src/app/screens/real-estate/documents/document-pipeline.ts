@@ -1,14 +1,25 @@
 import { inject, Injectable } from '@angular/core';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { catchError, defer, EMPTY, map, Observable, of, OperatorFunction, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { inBackground } from '../../../core/api/in-background';
+import { ApiCevabi, Id } from '../../../core/api/records';
+import { BasvuruBelge } from '../../../core/api/records-applications';
 import { injectDialogs } from '../../../core/dialogs';
+import { readAsBase64 } from '../../../core/export/files';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { copyDefinition } from './dosya-goruntuleme/complete-definition';
 import {
   DosyaGoruntulemeComponent,
   DosyaGoruntulemeVerisi,
 } from './dosya-goruntuleme/dosya-goruntuleme.component';
+
+/** A document that the server keeps. Requests name it by `id`; `definition` has its logos. */
+export interface StoredDocument {
+  id: Id;
+  definition: TDocumentDefinitions;
+}
 
 /**
  * The way of every document that the application makes: a code from the server, the definition
@@ -19,16 +30,11 @@ export class DocumentPipeline {
   private readonly service = inject(GenelService);
   private readonly dialogs = injectDialogs();
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
 
   /** When the server gives no code, tells the user and completes without a value. */
   newCode(): Observable<string> {
-    return this.service.GenereteIDforFile().pipe(
-      switchMap(({ success, data, message, error }) => {
-        if (success && data) return of(data);
-        this.messages.showRefusal(message || error);
-        return EMPTY;
-      }),
-    );
+    return this.service.GenereteIDforFile().pipe(this.dataOrRefusal());
   }
 
   /** Gives a finished definition its logos, registers it under its code and shows it. */
@@ -38,16 +44,27 @@ export class DocumentPipeline {
     this.show({ docDefinition: definition, file_uuid: code });
   }
 
-  /** In the background: the user gets his document even while, or although, this fails. */
+  /**
+   * Runs in the background, so the user gets the document even if this fails. The code printed on
+   * it then can't be checked, and a warning says so.
+   */
   register(definition: TDocumentDefinitions, code: string): void {
     const { quiet } = this.service;
     quiet
       .GenerateFile(JSON.stringify(definition), code)
       .pipe(
-        switchMap(() => quiet.GetFileIDByUUID(code)),
-        inBackground(),
+        switchMap((answer) =>
+          // The document is registered by now: a look-up without an answer is no cause for alarm.
+          isRefusal(answer) ? of(answer) : quiet.GetFileIDByUUID(code).pipe(inBackground()),
+        ),
+        catchError((error: unknown) => {
+          console.warn('The document could not be registered', error);
+          return of({ success: false });
+        }),
       )
-      .subscribe();
+      .subscribe(({ success }) => {
+        if (!success) this.messages.showWarning(this.text('app_dosya_goruntuleme_ts_4', { code }));
+      });
   }
 
   show(data: DosyaGoruntulemeVerisi): void {
@@ -57,4 +74,70 @@ export class DocumentPipeline {
       panelClass: ['no-padding-dialog', 'mobile-fullscreen'],
     });
   }
+
+  /**
+   * Stores a letter that a request will refer to, without showing it. After a refusal or a failure
+   * the user has been told once, and the stream completes without a value.
+   */
+  store(build: (code: string) => TDocumentDefinitions): Observable<StoredDocument> {
+    return this.newCode().pipe(
+      switchMap((code) => {
+        const definition = this.service.GeneratePdf(build(code));
+        return this.service.GenerateFile(JSON.stringify(definition), code).pipe(
+          // After a refusal the code may belong to another document, whose id must not be sent.
+          switchMap((answer): Observable<ApiCevabi<Id>> =>
+            isRefusal(answer) ? of(answer) : this.service.GetFileIDByUUID(code),
+          ),
+          this.dataOrRefusal(),
+          map((id) => ({ id, definition })),
+        );
+      }),
+    );
+  }
+
+  /**
+   * Renders a copy of the definition, and emits the PDF as base64 text. When that fails, tells the
+   * user and completes without a value.
+   */
+  base64(definition: TDocumentDefinitions): Observable<string> {
+    return defer(async () => {
+      const copy = copyDefinition(definition);
+      const { renderPdf } = await import('./pdf');
+      return readAsBase64(await renderPdf(copy));
+    }).pipe(
+      catchError((error: unknown) => {
+        console.warn('The document could not be made', error);
+        this.messages.showError('app_dosya_goruntuleme_ts_3');
+        return EMPTY;
+      }),
+    );
+  }
+
+  /** A PDF from `base64`, as the record that travels inside a request. */
+  attachment(base64: string): BasvuruBelge {
+    return {
+      BelgeTip: generatedDocument,
+      BelgeAdi: '',
+      Belge: base64,
+      Boyut: 3 * Math.ceil(base64.length / 4),
+      DuzenlemeTarihi: new Date(),
+      Duzenleyen: 'morvela',
+      Sayi: 1,
+    };
+  }
+
+  private dataOrRefusal<T>(): OperatorFunction<ApiCevabi<T>, T> {
+    return switchMap(({ success, data, message, error }) => {
+      if (success && data) return of(data);
+      // The message of a successful answer would read as if all had gone well.
+      this.messages.showRefusal(success ? undefined : message || error);
+      return EMPTY;
+    });
+  }
 }
+
+const generatedDocument = 27;
+
+/** The answer of a registration has no fixed form, so only a plain "no" counts as a refusal. */
+const isRefusal = (answer: unknown): answer is ApiCevabi<never> =>
+  (answer as Partial<ApiCevabi>).success === false;

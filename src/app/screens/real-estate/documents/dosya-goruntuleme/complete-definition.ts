@@ -1,15 +1,20 @@
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 
 /**
- * A copy with the QR code in it, and behind its pages the form on which it is printed, if it has one.
- * The PDF builder writes into what it renders, so the original stays out of its reach.
+ * The PDF builder writes into what it renders, so it gets a copy. The functions for header, footer
+ * and background don't survive JSON, and are taken from the original.
  */
+export const copyDefinition = (original: TDocumentDefinitions): TDocumentDefinitions => ({
+  ...original,
+  ...(JSON.parse(JSON.stringify(original)) as TDocumentDefinitions),
+});
+
+/** A copy with the QR code in it, and behind its pages the form on which it is printed, if it has one. */
 export function completeDefinition(
   original: TDocumentDefinitions,
   qrImage: string,
 ): TDocumentDefinitions {
-  // what is computed per page is no data, and stays
-  const copy = { ...original, ...(JSON.parse(JSON.stringify(original)) as TDocumentDefinitions) };
+  const copy = copyDefinition(original);
   if (!copy.images) return copy;
   copy.images['barcode_img'] = qrImage;
   if (copy.images['backgroundImage'] && copy.images['blankBackground']) {
