@@ -22,7 +22,7 @@ export class CaptchaService extends ApiService {
     return this.post<unknown>('captcha_validate', { refresh, answer });
   }
 
-  /** Answers the document's definition. */
+  /** Returns the document's PDF definition. */
   GetFiledata(file_code: string, refresh: string, answer: string) {
     return this.post<ApiCevabi<object>>('get_file_data', { file_code, refresh, answer });
   }

@@ -3,7 +3,7 @@ import { ApiService } from './api-service';
 import { Id } from './records';
 import { CbsCevabi } from './records-land';
 
-/** Where real estates lie. */
+/** Looks up the location of real estates. */
 @Injectable({ providedIn: 'root' })
 export class CbsService extends ApiService {
   protected readonly apibase = '/cbs/api';

@@ -133,7 +133,7 @@ export class DegerlemeciService extends ApiService {
     return this.post<ApiCevabi>('YetkiVer', { yetkiData });
   }
 
-  /** `yetki`: the row of the list, whole */
+  /** `yetki` is the whole row, as the list received it. */
   YetkiKaldirDegerlemeBasvuru(yetki: object) {
     return this.post<ApiCevabi>('YetkiKaldirDegerlemeBasvuru', { yetki: JSON.stringify(yetki) });
   }

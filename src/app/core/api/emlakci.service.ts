@@ -53,7 +53,7 @@ export class EmlakciService extends ApiService {
     return this.post<ApiCevabi<YetkiTalebi[]>>('GetirEmlakciYetkiTalep', { guid });
   }
 
-  /** `item`: the request as the page holds it */
+  /** `item` is the whole authority request, as the page holds it. */
   TalepReddet(item: object) {
     return this.post<ApiCevabi>('TalepReddet', { item });
   }

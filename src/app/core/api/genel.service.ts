@@ -2,10 +2,16 @@ import { Injectable } from '@angular/core';
 import { ProjectOperations } from './genel/project-operations';
 import { Id } from './records';
 
-/** The server's general area. Its operations stand in `genel/` by subject, each file going on from the one before. */
+/**
+ * The server's general area. Its operations are split by subject into the classes in `genel/`, each
+ * of which extends the previous one.
+ */
 @Injectable({ providedIn: 'root' })
 export class GenelService extends ProjectOperations {
-  /** Writes a value into a mask: every "X" takes its next character. Stops when either is used up. */
+  /**
+   * Formats a value by a mask: each "X" is replaced by the value's next character, until the mask
+   * or the value ends.
+   */
   format(mask: string, value: Id): string {
     const characters = Array.from(String(value));
     let text = '';

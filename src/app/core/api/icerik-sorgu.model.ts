@@ -10,7 +10,7 @@ export const IcerikTur = {
 } as const;
 export type IcerikTur = (typeof IcerikTur)[keyof typeof IcerikTur];
 
-/** What the public site asks its contents for. */
+/** The query for the public site's contents. */
 export class IcerikSorguModel {
   constructor(
     public IcerikTurID: IcerikTur,

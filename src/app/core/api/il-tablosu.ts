@@ -22,5 +22,5 @@ const answer: Required<Pick<ApiCevabi<IdariBirimKaydi[]>, 'success' | 'data'>> =
   }),
 };
 
-/** The provinces, always the same record: who sorts it sorts it for all. */
+/** Every call returns the same object, so sort a copy of its list. */
 export const IlTablosu = { getAllProvince: () => answer };

@@ -1,6 +1,6 @@
 import { catchError, EMPTY, MonoTypeOperatorFunction } from 'rxjs';
 
-/** For quiet requests that nobody waits for: a failure is noted, and what stood there stays. */
+/** For quiet background requests: logs a failure and completes, so the screen stays as it is. */
 export const inBackground = <T>(): MonoTypeOperatorFunction<T> =>
   catchError((error: unknown) => {
     console.warn(error);

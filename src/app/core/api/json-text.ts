@@ -1,5 +1,5 @@
 import { JsonText } from './records';
 
-/** The record of an answer that comes as JSON in a text. */
+/** Parses a record that the server sends as a JSON string. */
 export const readJson = <T>(text: JsonText<T> | null | undefined): T | undefined =>
   text ? (JSON.parse(text) as T) : undefined;

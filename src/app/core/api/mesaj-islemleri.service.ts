@@ -1,7 +1,7 @@
 import { Injectable } from '@angular/core';
 import { NEVER, Observable } from 'rxjs';
 
-/** Says nothing: who wants the number of messages asks `GetAktifKullanicininSmsLogAdet`. */
+/** Never emits. Use `GetAktifKullanicininSmsLogAdet` to get the number of messages. */
 @Injectable({ providedIn: 'root' })
 export class MesajIslemleriService {
   getMessageCount(): Observable<never> {

@@ -10,7 +10,7 @@ export class ProxyService extends ApiService {
   protected override readonly apihost = `${protocol}//${hostname}`;
   protected readonly apibase = ':8080/proxy';
 
-  /** `prm` goes into the address as it is. */
+  /** `prm` is put into the URL without encoding. */
   WmsProxy(prm: string) {
     return this.get<{ success: boolean; message?: string; data?: number[] }>(`wms?prm=${prm}`);
   }

@@ -25,7 +25,7 @@ export interface BasvuranTipiKaydi {
   BASVURAN_ADI: string;
 }
 
-/** "00" as the first party means that nobody is asked for. */
+/** A first party of "00" means that the application asks for no parties. */
 export interface TarafTipiKaydi {
   TARAF_KOD: string;
   TARAF_ID: Id;
@@ -42,7 +42,7 @@ export type BasvuruBolumu = '1' | '2';
 /** Who fills a field: the system or the user. */
 export type GirisTuru = 'servis' | 'kullanici';
 
-/** A field that an application asks for. */
+/** A field that an application requires. */
 export interface BilgiKaydi {
   bilgiid: Id;
   bilgiadi: string;
@@ -56,7 +56,7 @@ export interface BilgiKaydi {
   serviceInfo?: { data: { value?: unknown; disabled?: boolean; required?: 0 | 1 | 2 } };
 }
 
-/** A document that an application asks for. */
+/** A document that an application requires. */
 export interface BelgeKaydi {
   belgeid: Id;
   belgeadi: string;
@@ -64,7 +64,7 @@ export interface BelgeKaydi {
   ordesabelgeid: Id;
 }
 
-/** A document on its way to the back office. */
+/** A document as it is sent to the back office. */
 export interface BasvuruBelge {
   BelgeTip: number | null;
   BelgeAdi: string;
@@ -76,7 +76,7 @@ export interface BasvuruBelge {
   Sayi: number | null;
 }
 
-/** … that was uploaded before and now joins an application. */
+/** A document that was uploaded earlier and is now attached to an application. */
 export type EklenenBelge = Omit<BasvuruBelge, 'Belge'> & { BasvuruID: Id };
 
 export interface BasvuruKayitSonucu {
@@ -139,7 +139,7 @@ export interface KullaniciBasvurusu {
   SiraNo?: Id;
 }
 
-/** … as the tracking list gets it. */
+/** An application as the tracking list receives it. */
 export interface MorvelaBasvurusu {
   id: Id;
   Lumo: unknown;
@@ -164,7 +164,7 @@ export interface BasvuruSorgusu {
   islemTipi: string;
 }
 
-/** … that came in by the other channel. */
+/** An application that was filed through the other channel, Lumo. */
 export interface LumoBasvurusu {
   ID: Id;
   EOdemeSeriNo: string | null;
@@ -246,7 +246,7 @@ export interface BelgeTalepleri {
   KayitSayisi?: number;
 }
 
-/** How much of a file the server holds. */
+/** Says how much of a file the server has received. */
 export interface ParcaliYuklemeCevabi {
   success: boolean;
   message?: string;

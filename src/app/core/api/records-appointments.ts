@@ -23,7 +23,7 @@ export interface RandevuListesi {
   GetirRandevuTCKNDenResult: { Randevu: RandevuSatiri[] } | null;
 }
 
-/** Free hours as HH:MM; nothing when the office is closed. */
+/** The free times as HH:MM. There are none when the office is closed. */
 export interface RandevuSaatleri {
   GetirKurumRandevuSaatDilimleriResult: { string: string[] } | null;
 }

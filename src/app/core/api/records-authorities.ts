@@ -1,7 +1,10 @@
 import type { ApiCevabi, Id } from './records.ts';
 import type { MalikKaydi, MalikTip, TasinmazHisseKaydi } from './records-land.ts';
 
-/** On what ground somebody applies: 11 as the owner, 12 as a proxy, 13 as the buyer, 14 as an estate agent, 21 for an institution */
+/**
+ * The capacity in which somebody applies: 11 owner, 12 proxy, 13 buyer, 14 estate agent, 21 for an
+ * institution.
+ */
 export type YetkiTipi = Id;
 
 /** A kind of person who may receive an authority. */
@@ -18,7 +21,7 @@ export interface EmlakciKaydi {
   Unvan: string;
 }
 
-/** The authority that stands on a share. */
+/** The authority that has been granted on a share. */
 export interface HisseYetkisi {
   Id: Id;
   TCKimlikNo: string;
@@ -34,7 +37,7 @@ export interface HisseYetkisi {
   yetki_bitis_tarihi: string;
 }
 
-/** The other side of an authority, and what it allows: "Evet" for yes. */
+/** The other party of an authority, and what the authority allows. "Evet" means yes. */
 export interface YetkiAyrintisi {
   TcKimlikNo: string;
   Ad: string;
@@ -49,7 +52,7 @@ export interface YetkiAyrintisi {
 
 export interface YetkiListesi<Row = TasinmazHisseKaydi> extends ApiCevabi<Row[]> {
   noPagingTotalCount?: number;
-  /** Ended by the server, because the share has a new owner. */
+  /** The authorities that the server ended because the share has a new owner. */
   silinenYetkiler?: { hisse_id: Id }[];
 }
 
@@ -97,7 +100,7 @@ export interface EmlakciYetkiKaydi {
   };
 }
 
-/** What an estate agent asks an owner for. */
+/** An estate agent's request to an owner for authority. */
 export interface YetkiTalebi {
   ID: Id;
   Red: boolean;

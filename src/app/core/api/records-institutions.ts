@@ -4,7 +4,7 @@ import type { ApiCevabi, Id } from './records.ts';
 export type EImzaIslemDurumu = 0 | 1 | 2 | 3;
 
 export interface EImzaBaslangici extends ApiCevabi {
-  /** The code by which the state is asked for. */
+  /** The code with which the signature's state is polled. */
   islemKodu?: string;
 }
 
@@ -22,13 +22,13 @@ export interface IslemSonucKaydi {
   YevmiyeNumarasi: Id;
 }
 
-/** … and a common-expense declaration. */
+/** A common-expense declaration as the journal holds it. */
 export type BeyanSonucKaydi = Omit<IslemSonucKaydi, 'BasvuruSiraNo'> & {
   BasvuruNo: Id;
   Tasinmazlar: { ID: Id }[];
 };
 
-/** Which seizures are listed; 0 all kinds */
+/** The filter of the list of seizures. 0 means all kinds. */
 export interface HacizIslemiSorgusu {
   islemTipi: Id;
   hacizTipi: Id;
@@ -59,7 +59,7 @@ export interface BeyanIslemiKaydi {
   TapuMudurluguAdi: string;
 }
 
-/** By what a registration is looked up. */
+/** The query that finds a registration. */
 export interface TesisSorgusu {
   HacizTipi: string;
   TapuMudurluguId: Id;
@@ -122,7 +122,7 @@ export interface ArsivBelgesi {
   BelgeID: Id;
 }
 
-/** What the usage log is asked for. */
+/** The query for the usage log. */
 export interface LogSorgusu {
   portal: string;
   institution: unknown;
@@ -170,7 +170,7 @@ export interface KullaniciRolu {
   Aciklama: string;
 }
 
-/** Whom an institution looks for to give roles to. */
+/** The query by which an institution finds a person to give roles to. */
 export interface KurumKisiSorgusu {
   ad: string;
   soyad: string;
@@ -230,7 +230,7 @@ export interface MimariProjeSorgusu {
   BitisTarihi: string | Date | null;
 }
 
-/** `AktarilanDosyaBoyutu` below `Boyutu` is an upload that broke off. */
+/** When `AktarilanDosyaBoyutu` is less than `Boyutu`, the upload was interrupted. */
 export interface MimariProjeBelgesi {
   DuzenleyenTipAdi: string;
   Duzenleyen: string;

@@ -71,7 +71,7 @@ export interface TasinmazKaydi {
   isChecked: boolean;
 }
 
-/** … with the authority that its owner has already given on it. */
+/** A share with the authority that its owner has already granted on it. */
 export interface YetkiVerilecekTasinmazKaydi extends TasinmazKaydi {
   yetkiVerilmisMi: boolean;
   yetkiliUserTcNo: string | null;
@@ -80,7 +80,7 @@ export interface YetkiVerilecekTasinmazKaydi extends TasinmazKaydi {
   yetkiBitisTarihi: string | null;
 }
 
-/** … found by its number: these rows also carry the title form's names. */
+/** A share found by its real estate's number. It also has the field names of the title form. */
 export interface SorgulananTasinmazKaydi extends TasinmazKaydi {
   hisseID: Id;
   Yuzolcum: number | null;
@@ -96,7 +96,10 @@ export interface TasinmazSayfasi<Row = TasinmazKaydi> {
 /** One page of a list of real estates. */
 export type TasinmazListesiCevabi<Row = TasinmazKaydi> = ApiCevabi<TasinmazSayfasi<Row>>;
 
-/** For what the user's real estates are asked, and what is answered: a page, or all at once for declarations. */
+/**
+ * The type of the answer for each filter of the user's real estates. Most are one page; for
+ * declarations all rows come at once.
+ */
 export interface TasinmazFiltreCevaplari {
   '': TasinmazListesiCevabi;
   basvuru: TasinmazListesiCevabi<YetkiVerilecekTasinmazKaydi>;
@@ -120,7 +123,7 @@ export interface BagimsizBolumKaydi {
   No: string;
 }
 
-/** A real estate with the names of the title form. */
+/** A real estate with the field names of the title form. */
 export interface TapuTasinmazKaydi {
   ID: Id;
   Tip: string;
@@ -139,7 +142,7 @@ export interface TapuTasinmazKaydi {
   TapuBolumDurum: string;
 }
 
-/** One share with the names of the title form. */
+/** One share with the field names of the title form. */
 export interface TasinmazHisseKaydi extends TapuTasinmazKaydi {
   AltTasinmazID: Id | null;
   Mevkii: string | null;
@@ -154,7 +157,7 @@ export interface TasinmazHisseKaydi extends TapuTasinmazKaydi {
   Pay: number;
   Payda: number;
   BagimsizBolum: { No: string } | null;
-  /** With the no-transaction declaration that the share carries. */
+  /** Holds the share's no-transaction declaration, if it has one. */
   Hisse?: { TasinmazID: Id; IslemYapilamazBeyanBilgileri: object | null };
 }
 
@@ -169,7 +172,7 @@ export interface MalikKaydi {
 
 /** One share on which the user holds an authority. */
 export interface YetkiliHisseKaydi {
-  /** Of the share. */
+  /** The id of the share. */
   ID: Id;
   TasinmazData: TapuTasinmazKaydi & {
     IlID: Id;
@@ -193,10 +196,10 @@ export interface YetkiliHisseKaydi {
   BasvuruYapabilir: boolean;
 }
 
-/** A real estate of a parcel, by both sets of names. */
+/** A real estate on a parcel, with both sets of field names. */
 export type ParselTasinmazi = TapuTasinmazKaydi & TasinmazKaydi;
 
-/** What stands on a parcel: its units, its permanent rights and itself. */
+/** A parcel's units, its permanent rights and its main real estate. */
 export interface ParselKaydi {
   bb: (ParselTasinmazi & { BagimsizBolum: BagimsizBolumKaydi })[];
   dmh: (ParselTasinmazi & { DaimiMustakilHak: DaimiMustakilHakKaydi })[];
@@ -215,7 +218,7 @@ export interface BagimsizBolumSatiri {
   BagimsizBolum: { No: string; Blok: string | null; Kat: string };
 }
 
-/** A closed record from which today's one came. */
+/** A closed record from which the current one was derived. */
 export interface PasifTasinmazKaydi {
   ID: Id;
   Ada: Id | null;
@@ -264,14 +267,14 @@ export interface HisseSorguCevabi {
   success: boolean;
   error?: string;
   hisseKontrol?: boolean;
-  /** Of the share. */
+  /** The id of the share. */
   ID?: Id;
   MalikTamAdi?: string;
   /** Begins with the owner's identity number, which ends where the user's `ID` begins. */
   guid?: string;
 }
 
-/** A person or an organisation. The registries name the same things differently. */
+/** A person or an organisation. Each registry uses its own field names for the same data. */
 export interface KisiKaydi {
   ID?: Id;
   TCKimlikNo?: string | null;
@@ -290,7 +293,7 @@ export interface KisiKaydi {
 
 export interface CbsCevabi {
   success: boolean;
-  /** The server failed; otherwise there is just nothing to show. */
+  /** True when the server failed, as opposed to having no location to show. */
   err?: boolean;
   message?: string;
   /** The closed outline, longitude before latitude. */
@@ -298,7 +301,7 @@ export interface CbsCevabi {
   tasinmaz_data?: CbsTasinmazKaydi;
 }
 
-/** What the map tells of a real estate. */
+/** The fields of a real estate that the map shows. */
 export type CbsTasinmazKaydi = Pick<
   TapuBilgisi,
   | 'Tip'

@@ -136,7 +136,7 @@ export interface TapuRehinSerhi {
 export interface DegerlemeciOdemesi {
   EOdemeSeriNo: string;
   BasvuruSiraNo: string;
-  /** The first counts. "Odendi" when paid. */
+  /** Only the first entry counts. Its state is "Odendi" when the fee is paid. */
   OdemeBilgi: { DekontNo: string | null; TahakkukDurum: string; OdemeTarihi: string | null }[];
 }
 

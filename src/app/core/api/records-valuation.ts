@@ -126,7 +126,7 @@ export interface DegerlemeciBilgisi {
   DegerlemeFirmaMersisNo: string | null;
 }
 
-/** A real estate of an appraiser's application, by the title form's names. */
+/** A real estate of an appraiser's application, with the field names of the title form. */
 export interface DegerlemeTasinmazi {
   ID: Id;
   AdaNo: Id | null;
@@ -166,7 +166,7 @@ export interface DegerlemeTasinmazi {
   yetkiBitisTarihi?: string | null;
 }
 
-/** One share of an appraiser's application, on its way to the server. */
+/** One share of an appraiser's application, as it is sent to the server. */
 export interface DegerlemeciBasvuruSatiri {
   ZeminId: Id;
   ZeminHisseId: Id;
@@ -233,7 +233,7 @@ export interface DegerlemeciTasinmazi extends DegerlemeciYeri {
   IslemId: Id;
 }
 
-/** … that may be passed on to a colleague. */
+/** An application that the appraiser may pass on to a colleague. */
 export interface YetkiVerilebilecekBasvuru extends DegerlemeciYeri {
   ID: Id;
   BasvuruTarihi: string;
@@ -243,7 +243,7 @@ export interface YetkiVerilebilecekBasvuru extends DegerlemeciYeri {
   IslemId: Id;
 }
 
-/** … that was passed on. */
+/** An application that was passed on to a colleague. */
 export interface DegerlemeciYetkisi extends DegerlemeciYeri {
   ID: Id;
   YetkiBaslangicTarihi: string;

@@ -1,14 +1,14 @@
 /**
- * What the server answers, as far as screens read it. Types only, so that the development server,
- * which plain Node runs, is checked against the same records.
+ * The server's answers, as far as screens read them. Keep this file to types: the development
+ * server imports it under plain Node, so that both sides are checked against the same records.
  */
 
 import type { Gorselli } from './records-site.ts';
 
-/** Identifiers, and the numbers of blocks, parcels and register pages, come as numbers or as texts. */
+/** Ids and the numbers of blocks, parcels and register pages arrive as numbers or as strings. */
 export type Id = number | string;
 
-/** A text that holds a record as JSON. */
+/** A string that holds a record as JSON. Parse it with `readJson`. */
 export type JsonText<T = unknown> = string & { readonly holds?: T };
 
 /** The usual answer. An operation fills what it needs; a non-empty `error` counts as failure too. */
@@ -20,7 +20,7 @@ export interface ApiCevabi<T = unknown> {
   totalCount?: number;
 }
 
-/** Operations that answer their list in `result`. */
+/** The answer of operations that return their list in `result`. */
 export interface SonucCevabi<T = unknown> {
   success: boolean;
   result?: T;
@@ -55,7 +55,10 @@ export interface GenelParametre {
   GUNCELLEME_TARIHI: string;
 }
 
-/** A help text. Screens show the dictionary's texts of this record; its own only tell which there are. */
+/**
+ * A help text. Screens show the dictionary's texts for this record's id. The record's own texts
+ * only say which of them exist.
+ */
 export interface YardimKaydi {
   ID: number;
   baslik: string;
@@ -85,9 +88,9 @@ export interface RandevuKaydi {
   KN: string;
   Kaynak: string;
   KurumId: Id;
-  /** The server's, once the appointment is saved. */
+  /** The server assigns this number when the appointment is saved. */
   No?: Id;
-  /** The office's clock, though it ends in Z. */
+  /** This is the office's local time, although it ends in Z. */
   RandevuTarihi: string;
   Soyad: string;
   Tarih: string;
@@ -110,7 +113,7 @@ export interface DilKaydi extends Gorselli {
   KulturKodu: string;
 }
 
-/** The session: `token` goes with every request, `refreshToken` buys the next pair. */
+/** The session. `token` is sent with every request, and `refreshToken` gets the next pair. */
 export interface OturumCifti {
   refreshToken: string;
   token: string;
@@ -121,7 +124,7 @@ export interface OturumCevabi extends Partial<OturumCifti> {
   message?: string;
 }
 
-/** Whom the e-government gateway has verified. */
+/** The person whom the e-government gateway has verified. */
 export interface DogrulananKisi {
   tcKimlikNo: string;
   Adi: string;

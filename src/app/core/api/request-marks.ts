@@ -1,13 +1,16 @@
 import { HttpContextToken } from '@angular/common/http';
 
-/** The caller tells of a failure itself, or nobody waits for the answer: the interceptor says nothing and passes the error on. */
+/**
+ * Makes the interceptor pass an error on instead of showing a message. It is for callers that
+ * report failures themselves, and for background requests.
+ */
 export const QUIET = new HttpContextToken(() => false);
 
-/** Takes as long as it takes: uploads, and documents on their way to the server. */
+/** Lifts the time-out, for uploads and for storing documents. */
 export const UNLIMITED = new HttpContextToken(() => false);
 
-/** Asks for a new session, so it may not wait for one itself. */
+/** Marks the request that renews the session, which must not wait for a renewal itself. */
 export const REFRESH = new HttpContextToken(() => false);
 
-/** Asks for a session of its own: what is left of an old one stays out of it. */
+/** Marks a sign-in request, which must not carry the token of an earlier session. */
 export const WITHOUT_SESSION = new HttpContextToken(() => false);

@@ -5,7 +5,7 @@ export type TasinmazAramaTipi =
   | 'TCKNileSorgu'
   | 'VKNileSorgu'
   | 'ZeminIDileSorgu'
-  /** Brings everything at once, so it isn't paged. */
+  /** This search returns all rows at once, so it isn't paged. */
   | 'TasinmazBilgiIleSorgu';
 
 /** What a search form found, for the list that all forms share. */
@@ -18,7 +18,7 @@ export interface TasinmazAramaOlayi<Tasinmaz = unknown> {
   type: TasinmazAramaTipi;
 }
 
-/** What the list asks of the form whose result it shows; what is missing stays as it was. */
+/** What the list asks the search form to load. A missing field keeps its previous value. */
 export interface TasinmazAramaFiltresi {
   page?: number;
   pageSize?: number;
@@ -27,8 +27,8 @@ export interface TasinmazAramaFiltresi {
 }
 
 /**
- * Joins the search forms of a portal and their one result list, which don't know each other.
- * Nothing is kept for who comes later. Portals provide one of their own.
+ * Connects a portal's search forms with their one result list, which don't know each other. Events
+ * aren't replayed to late subscribers. Each portal provides its own instance.
  */
 @Injectable()
 export class TasinmazAraBilesenService {

@@ -23,7 +23,7 @@ import {
 } from '../records-applications';
 import { DocumentOperations } from './document-operations';
 
-/** What an application asks for, saving it, and following it. */
+/** Reads what an application requires, saves the application and tracks it. */
 export abstract class ApplicationOperations extends DocumentOperations {
   GetirIslemTur() {
     return this.post<SonucCevabi<IslemTuruKaydi[]>>('GetirIslemTur');
@@ -173,7 +173,7 @@ export abstract class ApplicationOperations extends DocumentOperations {
     });
   }
 
-  /** `Basvuru`: the row of the application, whole */
+  /** `Basvuru` is the application's whole row. */
   GetirTasinmazListByBasvuruId(Basvuru: object) {
     return this.post<ApiCevabi<BasvuruTasinmazi[]> & { ErrorMessage?: string }>(
       'GetirTasinmazListByBasvuruId',

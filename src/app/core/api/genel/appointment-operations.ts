@@ -18,7 +18,7 @@ export abstract class AppointmentOperations extends RegistrationOperations {
     return this.post<unknown>('SmsGonder', { sms_data });
   }
 
-  /** `randevu_data`: whose appointments */
+  /** `randevu_data` identifies the person whose appointments are listed. */
   GetirRandevuListe(randevu_data: string) {
     return this.post<ApiCevabi<RandevuListesi>>('GetirRandevuTCKNDen', { randevu_data });
   }
@@ -37,7 +37,7 @@ export abstract class AppointmentOperations extends RegistrationOperations {
     return this.post<RandevuSayisi>('GetirRandevuListeSayisi');
   }
 
-  /** `randevu_data`: the row of the appointment, whole */
+  /** `randevu_data` is the appointment's whole row. */
   IptalRandevu(randevu_data: object, randevu_tarih: string) {
     return this.post<unknown>('GuncelleRandevu', { randevu_data, randevu_tarih });
   }

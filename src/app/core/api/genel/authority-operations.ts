@@ -11,7 +11,7 @@ import {
 import { YetkiliHisseKaydi } from '../records-land';
 import { ApplicationOperations } from './application-operations';
 
-/** Authorities that owners give on their shares, and the declaration that nothing may be done with one. */
+/** Authorities that owners grant on their shares, and no-transaction declarations. */
 export abstract class AuthorityOperations extends ApplicationOperations {
   GetirYetkiVerilebilenlerPortalAdindan(portal: string) {
     return this.post<ApiCevabi<JsonText<YetkiTuruKaydi[]>>>(
@@ -109,7 +109,7 @@ export abstract class AuthorityOperations extends ApplicationOperations {
     return this.post<unknown>('GetirEmlakciKontrol', { emlakci_id });
   }
 
-  /** `tasinmaz_data`: the share that nothing may be done with any more */
+  /** `tasinmaz_data` is the share that gets the no-transaction declaration. */
   KaydetWebBeyan(tasinmaz_data: object) {
     return this.post<ApiCevabi>('KaydetWebBeyan', { tasinmaz_data: JSON.stringify(tasinmaz_data) });
   }

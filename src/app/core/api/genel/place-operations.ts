@@ -15,7 +15,7 @@ import { UserOperations } from './user-operations';
  * A page name narrows the places to those in which the user may do what the page is for.
  */
 export abstract class PlaceOperations extends UserOperations {
-  /** Known without asking the server. */
+  /** Reads the built-in table and sends no request. */
   GetirIlTum() {
     return of(IlTablosu.getAllProvince());
   }

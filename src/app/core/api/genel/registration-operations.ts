@@ -87,7 +87,7 @@ export abstract class RegistrationOperations extends AuthorityOperations {
     return this.post<EImzaDurumCevabi<BeyanSonucKaydi>>('eImzaBeyanIslemDurumu', { islemKodu });
   }
 
-  /** Tells the server that nobody waits for the signature any more. */
+  /** Tells the server that the user has stopped waiting for the signature. */
   eImzaIslemDurumuGuncelle(islemKodu: string) {
     return this.post<unknown>('eImzaIslemDurumuGuncelle', { islemKodu });
   }

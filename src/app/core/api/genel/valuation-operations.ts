@@ -109,7 +109,7 @@ export abstract class ValuationOperations extends AppointmentOperations {
     return this.post<unknown>('DegerlemeTalepDurumSorgula', { VenoTalepId });
   }
 
-  /** `DegerlemeBasvuruId`: an application, or a list of real estates */
+  /** `DegerlemeBasvuruId` is the id of an application, or a list of real-estate ids. */
   GetirTasinmazBilgiByTasinmazList(DegerlemeBasvuruId: Id | Id[]) {
     return this.post<ApiCevabi<DegerlemeTasinmazi[]>>('GetirTasinmazBilgiByTasinmazList', {
       DegerlemeBasvuruId,
