@@ -1,6 +1,6 @@
 import type { TableCell } from 'pdfmake/interfaces';
 import type { Id } from '../../../core/api/records';
-import { cell, headerCell } from './tables';
+import { printBody } from './tables';
 
 /** The fields of a real estate that lists show and print. */
 type EstateField =
@@ -30,12 +30,11 @@ export function estateRows(
   translate = (heading: string) => heading,
 ): TableCell[][] {
   const columns = columnsOf(headings);
-  return [
-    columns.map(([, heading]) => headerCell(translate(heading))),
-    ...estates.map((estate) =>
-      columns.map(([field]) => cell(estate[field] || (field === 'ada' ? '0' : ''))),
-    ),
-  ];
+  return printBody(
+    columns.map(([, heading]) => translate(heading)),
+    estates,
+    (estate) => columns.map(([field]) => estate[field] || (field === 'ada' ? '0' : '')),
+  );
 }
 
 /** For lists that have no headings of their own. */

@@ -1,4 +1,5 @@
 import type { Size, Table, TableCell } from 'pdfmake/interfaces';
+import type { Id } from '../../../core/api/records';
 
 /** Cells are centred; what is missing stays empty. */
 export const cell = (text: string | number | null | undefined, more: object = {}): TableCell => ({
@@ -9,6 +10,22 @@ export const cell = (text: string | number | null | undefined, more: object = {}
 
 export const headerCell = (text: string, more: object = {}): TableCell =>
   cell(text, { fillColor: '#dddddd', ...more });
+
+/**
+ * The table that `app-liste` prints (`_listeIcerik`): the headings, then a row for each record with
+ * exactly one cell under each heading. A missing value prints empty; 0 prints as 0.
+ */
+export const printBody = <Row>(
+  headings: readonly string[],
+  rows: readonly Row[],
+  cells: (row: Row) => readonly (Id | null | undefined)[],
+): TableCell[][] => [
+  headings.map((heading) => headerCell(heading)),
+  ...rows.map((row) => {
+    const values = cells(row);
+    return headings.map((_, column) => cell(values[column]));
+  }),
+];
 
 /** A table in which words that are wider than their column are written smaller instead of being broken. */
 export const fitted = (widths: Size[], body: TableCell[][]): Table => ({

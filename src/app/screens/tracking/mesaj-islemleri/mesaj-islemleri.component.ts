@@ -25,6 +25,7 @@ import { MessageService } from '../../../core/messages/message.service';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { ticked } from '../../../shared/liste/ticked';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 
@@ -92,13 +93,10 @@ export class MesajIslemleriComponent {
       .GetAktifKullanicininSmsLog(pageSize(), page(), searchText(), 'orderByTarihDesc', null, 0)
       .pipe(
         filter(({ success }) => success),
-        map(({ data, kayitSayisi }) => {
-          const selected = new Set(this.selectedItemList().map(({ ID }) => String(ID)));
-          return {
-            totalCount: kayitSayisi ?? 0,
-            rows: (data ?? []).map((row) => smsLogModel(row, selected.has(String(row.ID)))),
-          };
-        }),
+        map(({ data, kayitSayisi }) => ({
+          totalCount: kayitSayisi ?? 0,
+          rows: ticked((data ?? []).map(smsLogModel), this.selectedItemList(), 'ID'),
+        })),
       );
   }
 
@@ -189,7 +187,7 @@ export class MesajIslemleriComponent {
 /** Messages name the head office, and mean the local one that the reader knows. */
 const headOffice = 'Tapu Dairesi Başkanlığı ';
 
-function smsLogModel(record: SmsLogKaydi, selected = false): SmsLogModel {
+function smsLogModel(record: SmsLogKaydi): SmsLogModel {
   const { ID, KullaniciID, Portal, Tarih, Hata, GsmNo, Hatalimi, Silindi, Okundu } = record;
   const text = record.SmsIcerik.replace(headOffice, '');
   return new SmsLogModel(
@@ -205,6 +203,5 @@ function smsLogModel(record: SmsLogKaydi, selected = false): SmsLogModel {
     Hatalimi,
     Silindi,
     Okundu,
-    selected,
   );
 }
