@@ -4,16 +4,19 @@ import { map, Observable } from 'rxjs';
 import { ConfirmDialogComponent, Question } from './messages/confirm-dialog.component';
 
 /**
- * What a dialog shows of itself to its openers: what goes in and what comes out.
- * Both are public fields: `data = inject<In>(MAT_DIALOG_DATA)` and
- * `dialogRef = inject<MatDialogRef<unknown, Out>>(MatDialogRef)`.
+ * Lets the compiler check a dialog's data and result. The dialog declares two public fields: `data
+ * = inject<In>(MAT_DIALOG_DATA)` and `dialogRef = inject<MatDialogRef<unknown,
+ * Out>>(MatDialogRef)`.
  */
 export interface DialogScreen<In, Out> {
   readonly data: In;
   readonly dialogRef: MatDialogRef<unknown, Out>;
 }
 
-/** Opens dialogs that see the services of whoever calls this: a field of the component that opens them. */
+/**
+ * Opens dialogs with the caller's injector, so they see the same services. Call it in a field
+ * initialiser of the component that opens them.
+ */
 export function injectDialogs() {
   const dialog = inject(MatDialog);
   const injector = inject(Injector);
@@ -26,7 +29,7 @@ export function injectDialogs() {
       return dialog.open<DialogScreen<In, Out>, In, Out>(screen, { ...config, data, injector });
     },
 
-    /** True when the user agrees; false for every other way out. */
+    /** Emits true when the user confirms, and false when the dialog closes in any other way. */
     ask(question: Question): Observable<boolean> {
       return ConfirmDialogComponent.open(dialog, question).afterClosed().pipe(map(Boolean));
     },

@@ -28,16 +28,16 @@ import { MessageService } from '../messages/message.service';
 import { AuthenticationService } from '../session/authentication.service';
 import { QUIET, REFRESH, UNLIMITED, WITHOUT_SESSION } from './request-marks';
 
-/** Nobody believes in an answer after this. */
+/** A request times out after this many milliseconds. */
 const longestWait = 60_000;
 
-/** The request belonged to a session that is over. Whoever ended it has told the user. */
+/** The request belonged to a session that has ended. The code that ended it has told the user. */
 class SessionOver extends Error {}
 
 /**
- * Every request passes here: it gets the session, an expired session is renewed once for all that
- * wait, and a failure is told once. After that the stream ends without a value, so that screens
- * only handle answers; those who mark their request as quiet get the error instead.
+ * Adds the session's token to requests, renews an expired session once for all waiting requests,
+ * and shows one message for a failure. A failed request then completes without a value, so screens
+ * only handle answers. A quiet request gets the error instead.
  */
 @Injectable({ providedIn: 'root' })
 export class ApiInterceptor {
@@ -45,7 +45,7 @@ export class ApiInterceptor {
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
 
-  /** What follows each expired token, asked for once however many requests wait for it. */
+  /** The renewal of each expired token, shared by all requests that wait for it. */
   private readonly successors = new Map<string, Observable<string>>();
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
@@ -98,7 +98,7 @@ export class ApiInterceptor {
     }
     return successor.pipe(
       map((token) => {
-        // someone else may have signed in since: their session must not carry this request
+        // Someone else may have signed in meanwhile. Don't send this request with their token.
         if (token !== this.session.getToken()) throw new SessionOver();
         return token;
       }),
@@ -124,7 +124,7 @@ export class ApiInterceptor {
 export const apiInterceptor: HttpInterceptorFn = (request, next) =>
   inject(ApiInterceptor).intercept(request, next);
 
-/** Every answer is a record or a list. Screens read its fields untested, so "null" may not reach them. */
+/** Treats a null body as a failure, because screens read an answer's fields without checking. */
 function refuseNothing(event: HttpEvent<unknown>): void {
   if (event instanceof HttpResponse && event.body === null) throw new Error('An empty answer');
 }
@@ -138,7 +138,7 @@ function gotNoAnswer(error: unknown): boolean {
   return error.status < 400 || error.status >= 500;
 }
 
-/** The server's host, on whichever port; nobody else gets to see the session. */
+/** Only the API host, on any port, may receive the session's token. */
 function goesToServer(url: string): boolean {
   const server = new URL(environment.apihost);
   const target = new URL(url, document.baseURI);

@@ -4,12 +4,13 @@ import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { QUIET, UNLIMITED, WITHOUT_SESSION } from './request-marks';
 
-/** The client would take a bare null for no body at all. */
+/** HttpClient sends no body for a plain null. This object makes it send the JSON value null. */
 const jsonNull = { toJSON: () => null };
 
 /**
- * One area of the server. A method names its operation and builds the body; the request is sent
- * when the caller subscribes. Failures are told by the interceptor, so callers only get answers.
+ * The base of the service for one area of the server. A method names its operation and builds the
+ * body, and the request is sent when the caller subscribes. The interceptor reports failures, so
+ * callers only get answers.
  */
 export abstract class ApiService {
   protected readonly http = inject(HttpClient);
@@ -17,24 +18,24 @@ export abstract class ApiService {
   protected abstract readonly apibase: string;
   private readonly context = new HttpContext();
 
-  /** The same service for callers who handle failures themselves: they get the error, and nobody else tells it. */
+  /** The same service, but a failure reaches the caller as an error and no message is shown. */
   get quiet(): this {
     return this.with(new HttpContext().set(QUIET, true));
   }
 
-  /** The same service without the limit of a minute. */
+  /** The same service without the one-minute time-out. */
   protected get unlimited(): this {
     return this.with(new HttpContext().set(QUIET, this.context.get(QUIET)).set(UNLIMITED, true));
   }
 
-  /** The same service for who comes to get a session. */
+  /** The same service without the session's token, for sign-in requests. */
   protected get withoutSession(): this {
     return this.with(
       new HttpContext().set(QUIET, this.context.get(QUIET)).set(WITHOUT_SESSION, true),
     );
   }
 
-  /** A few operations of a service live in another area. */
+  /** Pass `apibase` for the few operations that belong to another area of the server. */
   protected post<T>(operation: string, body: unknown = {}, apibase = this.apibase): Observable<T> {
     return this.http.post<T>(`${this.apihost}${apibase}/${operation}`, body ?? jsonNull, {
       context: this.context,

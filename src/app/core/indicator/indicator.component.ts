@@ -1,7 +1,10 @@
 import { Component } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
-/** The nine cubes over the whole screen. Their rules stand in index.html, which shows them before any script has run. */
+/**
+ * The full-screen loading indicator. Its styles are in index.html, which shows the same indicator
+ * before any script has run.
+ */
 @Component({
   selector: 'app-indicator',
   imports: [TranslatePipe],

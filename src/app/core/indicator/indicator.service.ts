@@ -10,8 +10,8 @@ import { defer, finalize, MonoTypeOperatorFunction } from 'rxjs';
 import { IndicatorComponent } from './indicator.component';
 
 /**
- * Covers the screen while the user waits. `show` and `hide` are a switch and don't count;
- * screens use `whileWaiting`, which can't forget to uncover it.
+ * Shows the full-screen loading indicator. `show` and `hide` don't count their calls, so screens
+ * use `whileWaiting`, which always hides the indicator again.
  */
 @Injectable({ providedIn: 'root' })
 export class IndicatorService {
@@ -42,7 +42,9 @@ export class IndicatorService {
     this.isRemoved = true;
   };
 
-  /** Takes away the first indicator of the page, whoever showed it. */
+  /**
+   * Removes the first loading indicator in the document, even one that this service didn't show.
+   */
   readonly hideAll = (): void => {
     const first = this.document.querySelector('.loading-indicator');
     if (!first) return;
@@ -51,12 +53,15 @@ export class IndicatorService {
     this.isRemoved = true;
   };
 
-  /** After a failed request: uncovers the screen, unless another call still needs the cover. */
+  /** Hides the indicator unless a request is still running under `whileWaiting`. */
   readonly release = (): void => {
     if (this.waiting.size === 0) this.hide();
   };
 
-  /** Covers the screen from the call's start to its end, however it ends; of several calls, to the end of the last. */
+  /**
+   * Shows the indicator until the request completes, fails or is cancelled. When several requests
+   * overlap, it stays until the last one ends.
+   */
   whileWaiting<T>(): MonoTypeOperatorFunction<T> {
     return (call) =>
       defer(() => {
@@ -73,7 +78,7 @@ export class IndicatorService {
   }
 
   private discard(): void {
-    // a call that goes on without its cover may not hold the next one
+    // Forget the requests that are still running, or they would keep the next indicator open.
     this.waiting.clear();
     this.shown?.component.destroy();
     this.shown?.element.remove();

@@ -36,7 +36,7 @@ function focusFirstInvalid(page: HTMLElement): void {
   }
 }
 
-/** Takes the focus when it appears, as the next thing to fill in. */
+/** Focuses an input when it appears, because it is the next one to fill in. */
 @Directive({ selector: 'input[appNextField]' })
 export class NextField {
   readonly appNextField = input(true, { transform: booleanAttribute });
@@ -47,7 +47,7 @@ export class NextField {
   }
 }
 
-/** A key held down repeats itself: Enter sends a form once for each time it is pressed. */
+/** Ignores the repeats of a held Enter key, so the form is submitted once for each press. */
 @Directive({
   selector: 'form[appEnterOnce]',
   host: { '(keydown.enter)': 'ignoreHeld($event)' },
@@ -58,7 +58,10 @@ export class EnterOnce {
   }
 }
 
-/** For a form of several steps: sending one step must not mark the fields of the next as wrong. */
+/**
+ * Shows errors only on touched fields. Material's default also shows them after a submit, which
+ * would mark the next step's fields as wrong in a form of several steps.
+ */
 export class ErrorsOnceTouched implements ErrorStateMatcher {
   isErrorState(field: AbstractControl | null): boolean {
     return !!field?.invalid && field.touched;

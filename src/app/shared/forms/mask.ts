@@ -2,12 +2,15 @@ import { Directive, inject } from '@angular/core';
 import { DefaultValueAccessor } from '@angular/forms';
 import type { MaskitoOptions } from '@maskito/core';
 
-/** '(000) 000-0000': every 0 takes a digit, all else is written by itself. For `[maskito]`. */
+/**
+ * Makes the options for `[maskito]` from a pattern such as '(000) 000-0000'. Each 0 accepts a
+ * digit, and every other character is inserted automatically.
+ */
 export const mask = (pattern: string): MaskitoOptions => ({
   mask: Array.from(pattern, (letter) => (letter === '0' ? /\d/ : letter)),
 });
 
-/** Pasted numbers, and those of address books, often begin with a 0 or the country's code. */
+/** Drops the leading 0 or country code that pasted and autofilled numbers often have. */
 const tenDigits = (text: string): string => {
   const digits = text.replace(/\D/g, '');
   return digits.length > 10 ? digits.replace(/^(00)?90|^0/, '') : text;
@@ -24,7 +27,7 @@ export const phoneMask: MaskitoOptions = {
   ],
 };
 
-/** The form keeps the digits alone while the field shows the mask. */
+/** Gives the form control only the digits, while the input shows the masked text. */
 @Directive({ selector: 'input[appDigitsOnly]' })
 export class DigitsOnly {
   constructor() {

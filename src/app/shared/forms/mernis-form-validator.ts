@@ -1,7 +1,7 @@
 import { AbstractControl, ValidationErrors } from '@angular/forms';
 import { isIdentityNumber } from '../../core/identity-number';
 
-/** For a field with an identity number; whether it may be empty is another rule. */
+/** Validates an identity number. Use `required` to forbid an empty field. */
 export function MernisFormValidator(
   field: AbstractControl<string | null>,
 ): ValidationErrors | null {

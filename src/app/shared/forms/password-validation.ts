@@ -2,8 +2,9 @@ import { AbstractControl } from '@angular/forms';
 
 export const PasswordValidation = {
   /**
-   * For a form with a new password and its repetition, and maybe the old one. The errors are the
-   * fields' own; once the texts fit, a field has again the errors that it has by itself.
+   * Validates a form with a new password, its repetition and optionally the old password. It sets
+   * the errors on the fields, not on the form. Once the texts agree, each field is left with the
+   * errors of its own validators.
    */
   MatchPassword: (form: AbstractControl): null => {
     const chosen = form.get('passwordFormGroup');

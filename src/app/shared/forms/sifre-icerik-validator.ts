@@ -1,7 +1,7 @@
 import { AbstractControl, ValidationErrors } from '@angular/forms';
 import { passwordFaults } from '../../core/password-rule';
 
-/** For a field with a new password: letters and digits, none of them Turkish. */
+/** Requires a new password to have letters and digits, and no Turkish letters. */
 export const SifreIcerikValidator = (
   field: AbstractControl<string | null>,
 ): ValidationErrors | null => passwordFaults(field.value ?? '');

@@ -9,27 +9,27 @@ import { lastPage } from '../pager/pager-entries';
 const firstPageSize = 8;
 
 /**
- * Where a list stands. The list, whose user turns pages and searches, and the screen, which loads
- * the rows, share one: whoever changes it, changes it for both.
+ * The page, page size and search of a list. app-liste and the screen that loads its rows share one
+ * instance, so a change by either applies to both.
  */
 export class Paging {
   readonly page = signal(1);
   readonly pageSize = signal(firstPageSize);
-  /** As the user sent it; one blank after a search was cleared. */
+  /** The text that the user submitted. It is a single space after a search was cleared. */
   readonly searchText = signal('');
-  /** Records on all pages together. */
+  /** The number of records on all pages together. */
   readonly totalCount = signal(0);
-  /** No answer came, and there are no earlier rows to show instead; the list lets the user try again. */
+  /** The load failed and there are no earlier rows to show, so the list offers to try again. */
   readonly failed = signal(false);
   /** Counts the calls of `load`. */
   readonly asked = signal(0);
 
-  /** Asks for the page that is set here: after a save, or when a filter of the screen has changed. */
+  /** Loads the current page. Call it after a save, or when a filter of the screen has changed. */
   load(): void {
     this.asked.update((times) => times + 1);
   }
 
-  /** Asks for the first page, in the size in which lists begin. */
+  /** Loads the first page with the default page size. */
   restart(): void {
     this.page.set(1);
     this.pageSize.set(firstPageSize);
@@ -43,12 +43,12 @@ export interface Page<Row> {
 }
 
 /**
- * The rows of a list whose pages the server holds; a field of the screen. Loads the first page at
- * once, and another whenever the user turns to it, searches, or `paging.load()` asks.
- *
- * `load` asks the server by what stands in `paging`, and makes a page of the answer. Where it ends
- * without one, the former rows stay, and the paging is theirs again. An empty list doesn't stay: it
- * would say that nothing was found. An exception in `load` is reported and counts as a failed load.
+ * Returns the rows of a list that the server pages. Call it in a field initialiser. It loads the
+ * first page at once, and loads again when the user turns a page or searches, or when the screen
+ * calls `paging.load()`. The `load` function requests the page that `paging` describes. If it
+ * completes without a value, the previous rows stay and `paging` is set back to match them. A
+ * previous empty list doesn't stay, because it would say that nothing was found. An exception in
+ * `load` is reported and counts as a failed load.
  */
 export function injectPages<Row extends object>(
   paging: Paging,

@@ -1,7 +1,7 @@
 import type { Content, ContentText, Margins } from 'pdfmake/interfaces';
 import { greyRule } from './page-frame';
 
-/** An appointment at a land registry office, its texts as they are printed. */
+/** An appointment at a land registry office, with its texts ready for printing. */
 export interface RandevuBelgeVerisi {
   randevuSiraNo: string;
   mudurlukAdres: string;
@@ -17,7 +17,7 @@ export interface RandevuBelgeVerisi {
 
 type Fact = [label: string, value: string];
 
-/** What somebody takes along to his appointment. */
+/** The content of the confirmation that the user takes to the appointment. */
 export const appointment = (data: RandevuBelgeVerisi): Content[] => [
   note(
     [

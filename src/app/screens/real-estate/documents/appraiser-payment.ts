@@ -2,7 +2,7 @@ import type { DegerlemeciOdemesi } from '../../../core/api/records-title';
 
 const day = 24 * 60 * 60 * 1000;
 
-/** Whether an appraiser has paid for seeing a record, and that not too many days ago. */
+/** Whether an appraiser has paid for a record within the last `validDays` days. */
 export const isPaidFor = (
   payments: DegerlemeciOdemesi[] | null | undefined,
   validDays: number,

@@ -1,8 +1,11 @@
 import { settings } from '../../../../environments/settings';
 
-/** Where the public site is for everybody. On a phone the page itself comes from the package. */
+/**
+ * The public address of the site. `location.origin` is no use on a phone, where the page is served
+ * from the package.
+ */
 export const siteAddress = (): string => settings.publicAddress || location.origin;
 
-/** Opens the registered document for whoever scans its QR code. */
+/** The link in a document's QR code, which opens the registered document. */
 export const verificationLink = (code: string | number): string =>
   `${siteAddress()}/?belge=${code}`;

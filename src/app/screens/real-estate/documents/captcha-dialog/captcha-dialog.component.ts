@@ -29,7 +29,7 @@ import { MessageService } from '../../../../core/messages/message.service';
 import { svgAddress } from '../../../../core/text/markup';
 import { DocumentPipeline } from '../document-pipeline';
 
-/** Opens a registered document for anyone who has its code and reads the letters of a picture. */
+/** Opens a registered document for anyone who has its code and solves the captcha. */
 @Component({
   selector: 'app-captcha-dialog',
   imports: [
@@ -126,7 +126,7 @@ export class CaptchaDialogComponent implements DialogScreen<{ file_uuid: string 
     });
   }
 
-  /** Also forgets that it was sent, or the empty field would be called a mistake. */
+  /** Resets the submitted state too, or the emptied field would show an error. */
   private clearForm(): void {
     this.sentForm().resetForm();
   }

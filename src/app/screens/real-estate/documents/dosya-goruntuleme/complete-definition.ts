@@ -1,15 +1,18 @@
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 
 /**
- * The PDF builder writes into what it renders, so it gets a copy. The functions for header, footer
- * and background don't survive JSON, and are taken from the original.
+ * The PDF builder changes the definition that it renders, so give it a copy. The functions for
+ * header, footer and background don't survive JSON, so they are taken from the original.
  */
 export const copyDefinition = (original: TDocumentDefinitions): TDocumentDefinitions => ({
   ...original,
   ...(JSON.parse(JSON.stringify(original)) as TDocumentDefinitions),
 });
 
-/** A copy with the QR code in it, and behind its pages the form on which it is printed, if it has one. */
+/**
+ * Returns a copy with the QR code filled in, and with the document's form as the page background if
+ * it has one.
+ */
 export function completeDefinition(
   original: TDocumentDefinitions,
   qrImage: string,

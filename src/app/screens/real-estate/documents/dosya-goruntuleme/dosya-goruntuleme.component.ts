@@ -26,7 +26,7 @@ import { completeDefinition } from './complete-definition';
 export type DosyaGoruntulemeVerisi = {
   /** The code under which the document is registered. */
   file_uuid: string | number;
-  /** What the QR code says, if it isn't the link that checks the document. */
+  /** The content of the QR code. The default is the document's verification link. */
   qrContent?: string | null;
 } & (
   | { docDefinition: TDocumentDefinitions; base64Mu?: false }
@@ -34,7 +34,7 @@ export type DosyaGoruntulemeVerisi = {
   | { docDefinition: string; base64Mu: true }
 );
 
-/** Makes a document's PDF and saves it to the phone; wide windows show it here. */
+/** Renders a document's PDF and saves it to the phone. Wide windows show it in the dialog. */
 @Component({
   selector: 'app-dosya-goruntuleme',
   imports: [

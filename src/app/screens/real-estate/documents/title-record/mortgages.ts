@@ -24,7 +24,7 @@ const across = (columns: number, one: object): TableCell[] => [
   ...Array.from({ length: columns - 1 }, () => ({})),
 ];
 
-/** The title of a table inside the table, over its first columns. */
+/** The title row of a nested table. The title spans the first `span` columns. */
 const innerTitle = (text: string, columns: number, span = 1): TableCell[] => [
   ...across(span, { text, bold: true, fontSize: 11, border: none }),
   ...Array.from({ length: columns - span }, () => ({ text: '', border: none })),
@@ -34,7 +34,7 @@ const innerTitle = (text: string, columns: number, span = 1): TableCell[] => [
 export const mortgages = (record: TapuBilgisi, { debtor }: TitleRecordOptions): Content[] =>
   record.HisseRehin.length
     ? [
-        // the first one shares its page with the heading
+        // The first mortgage shares its page with the heading.
         ...heading('MÜLKİYETE AİT REHİN BİLGİLERİ', 16, { pageBreak: 'before' }),
         ...record.HisseRehin.map((mortgage, place): Content => {
           const widths = [210, 60, 100, 60, 40, 40, 190];

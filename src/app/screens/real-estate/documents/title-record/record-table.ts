@@ -33,7 +33,7 @@ export function recordTable(record: TapuBilgisi, withLocality: boolean): Content
     ['Ana Taşınmaz Nitelik:', parcel ? parcel.Nitelik : record.Nitelik],
   ];
 
-  // both tables keep step where a text needs several lines
+  // Fix the row heights, so both tables stay aligned when a text wraps.
   const heights: (number | 'auto')[] = left.map(() => 'auto');
   heights[2] = pointsOf(rowHeight(place, record.Nitelik));
   heights[7] = pointsOf(rowHeight(record.TapuBolumDurum, parcel?.Nitelik));

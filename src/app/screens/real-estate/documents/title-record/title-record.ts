@@ -8,26 +8,26 @@ import { recordTable } from './record-table';
 import { entryRow, section } from './section';
 import { placeName, share, shareOfArea, transaction, withDecimals } from './values';
 
-/** In what the documents that show a title record differ. */
+/** What differs between the documents that show a title record. */
 export interface TitleRecordOptions {
-  /** Who had the record made; printed where an appraiser has paid for it. */
+  /** The user who requested the record. It is printed when an appraiser has paid for it. */
   madeBy: string;
   /** Whether annotations, annexes and mortgages are shown. */
   encumbrances: boolean;
   /** Whether the name of the place is shown, or "-". */
   locality: boolean;
-  /** How an owner's summary is shown. */
+  /** Formats an owner's summary. */
   owner: (summary: string) => string;
-  /** … and that of an owner whose share is mortgaged. */
+  /** Formats the summary of an owner whose share is mortgaged. */
   debtor: (summary: string) => string;
-  /** What an annotation on a share tells of that share. */
+  /** The column that describes the share in the table of annotations on shares. */
   annotatedShare: {
     header: string;
     text: (share: { ID: string; MalikOzetBilgi: string }) => string;
   };
 }
 
-/** All that the register knows of a real estate, as the content of a document. */
+/** Builds the document content for a real estate's whole title record. */
 export function titleRecord(answer: TapuBilgisi, options: TitleRecordOptions): Content[] {
   const record = {
     ...answer,
@@ -140,7 +140,7 @@ const ofShares = (record: TapuBilgisi, { annotatedShare }: TitleRecordOptions): 
     record.HisseSerh.flatMap((entry) => {
       const own = annotatedShare.text(entry.Hissedar);
       if (!entry.UstSerhBeyanlar?.length) return [annotation(entry, own)];
-      // an annotation and those above it stand in one box
+      // An annotation and its parent annotations share one box.
       const above = entry.UstSerhBeyanlar.map((upper) => {
         const [kind, ...rest] = annotation(upper, entry.Hissedar.ID, [true, false, true, true]);
         return [{ ...(kind as object), alignment: 'right' } as TableCell, ...rest];
@@ -149,7 +149,7 @@ const ofShares = (record: TapuBilgisi, { annotatedShare }: TitleRecordOptions): 
     }),
   );
 
-/** `annotatedShare` only stands where shares are annotated. */
+/** Pass `annotatedShare` only in the table of annotations on shares. */
 function annotation(entry: TapuSerhi, annotatedShare?: string, border?: boolean[]): TableCell[] {
   const { Tip, Aciklama, MalikLehtar, Tesis, Terkin } = entry;
   const between = annotatedShare === undefined ? [] : [annotatedShare];
@@ -157,7 +157,7 @@ function annotation(entry: TapuSerhi, annotatedShare?: string, border?: boolean[
   return entryRow(entry, texts, { ends: true, ...(border && { border }) });
 }
 
-/** Those without a date stand last. */
+/** Entries without a date come last. */
 function newestFirst(entries: TapuSerhi[]): TapuSerhi[] {
   const time = ({ Tesis }: TapuSerhi) => {
     const date = readDayFirst(Tesis.split(' - ')[1] ?? '', '-');

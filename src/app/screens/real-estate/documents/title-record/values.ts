@@ -3,41 +3,44 @@ import { UtilityFunctions } from '../../../../core/helpers/utility-functions';
 
 type NumberText = string | null | undefined;
 
-/** Numbers come as texts; an empty one counts as nothing. */
+/** The server sends numbers as strings. A missing or empty one counts as 0. */
 const read = (text: NumberText): number => Number(text ?? 0);
 const readable = (...texts: NumberText[]): boolean => texts.every((text) => !isNaN(read(text)));
 
 export const withDecimals = (text: NumberText): string =>
   readable(text) ? read(text).toFixed(2) : (text ?? '');
 
-/** After many inheritances a share has more digits than a number holds. */
+/** Keeps digits as text, because after many inheritances a share is too long for a number. */
 const whole = (text: NumberText): string =>
   /^\d+$/.test(text ?? '') ? (text ?? '') : read(text).toFixed(0);
 
-/** 1/4; a blank when one of the two is no number. */
+/** Formats a share as "1/4". Returns a space when either part isn't a number. */
 export const share = (part: NumberText, of: NumberText): string =>
   readable(part, of) ? `${whole(part)}/${whole(of)}` : ' ';
 
-/** What an owner has of the whole area. */
+/** The owner's part of the whole area, with two decimals. */
 export function shareOfArea(area: NumberText, part: NumberText, of: NumberText): string {
   const own = (read(area) * read(part)) / read(of);
   return (Number.isFinite(own) ? own : 0).toFixed(2);
 }
 
-/** SELVİLİ K is the village Selvili, with M it is a neighbourhood. Other names stand as they came. */
+/**
+ * Spells out the suffixes K (village) and M (neighbourhood), as in "SELVİLİ K". Other names are
+ * returned unchanged.
+ */
 export function placeName(name: string): string {
   const [first = '', kind] = name.split(' ');
   if (kind === 'K') return `${first} Köyü`;
   return kind === 'M' ? `${first} Mah.` : name;
 }
 
-/** The larger of two texts asks for more height, measured by what its last line holds. */
+/** The height of a row with two texts, estimated from the last line of the longer one. */
 export function rowHeight(first: string | null | undefined, second?: string | null): number | '*' {
   const rest = Math.max(first?.length ?? 0, second?.length ?? 0);
   return rest > 27 && rest % 28 ? 4 * (rest % 28) : '*';
 }
 
-/** How a share was gained or lost, "-" when it wasn't. */
+/** Describes the transaction by which a share was gained or lost, or returns "-" for none. */
 export function transaction(entry: TapuIslemi | undefined, separator: string): string {
   if (!entry || String(entry.ID) === '0') return '-';
   const { IslemTanimAd, Yevmiye } = entry;
@@ -45,7 +48,7 @@ export function transaction(entry: TapuIslemi | undefined, separator: string): s
   return `${IslemTanimAd} ${date} ${Yevmiye?.YevmiyeNo ?? ''}`;
 }
 
-/** Names a real estate in one line, with what is known of it. */
+/** Describes a real estate in one line, leaving out the fields that are missing. */
 export const describe = (record: TapuBilgisi): string =>
   [
     record.Kurum,
