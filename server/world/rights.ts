@@ -1,4 +1,4 @@
-import type { Authority, User } from './tables.ts';
+import type { Application, Authority, User } from './tables.ts';
 import type { World } from './world.ts';
 
 /** Whom a user acts for: himself, or the organisation he signed in for. */
@@ -9,6 +9,17 @@ export function inForce(term: { baslangic: Date; bitis: Date; kaldirma?: Date | 
   const now = new Date();
   return term.baslangic <= now && now <= term.bitis && !term.kaldirma;
 }
+
+/** An application is a user's own when it is in his name, or when he filed it for somebody else. */
+export const isOwnApplication = (user: User, { basvuranId, kullaniciId }: Application): boolean =>
+  basvuranId === partyOf(user) || kullaniciId === user.id;
+
+/** The roles that an institution's user has today, by their ids in contents/roles.json. */
+export const rolesOf = (world: World, user: User): number[] =>
+  world
+    .table('memberships')
+    .filter((row) => row.kullaniciId === user.id && !row.silindi && inForce(row))
+    .flatMap((row) => row.roller);
 
 /** The authorities in force that somebody was given. */
 export const authoritiesOf = (world: World, party: number): Authority[] =>

@@ -7,7 +7,7 @@ import type {
 import { id, json, list, nothing, number, record, text } from '../../body.ts';
 import { files } from '../../files.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
-import { partyOf } from '../../world/rights.ts';
+import { isOwnApplication } from '../../world/rights.ts';
 import type { Application } from '../../world/tables.ts';
 import { transactions, type Transactions } from '../../world/transactions.ts';
 
@@ -92,7 +92,7 @@ const isInProgress = ({ durum }: Application): boolean => durum === 10 || durum 
 
 function ownApplication({ state, session }: SignedInCall, id: number): Application | undefined {
   const application = state.world.find('applications', id);
-  return application?.basvuranId === partyOf(session.user) ? application : undefined;
+  return application && isOwnApplication(session.user, application) ? application : undefined;
 }
 
 /** All documents that the transaction names anywhere, and any other. */

@@ -160,3 +160,15 @@ function encipher(text: string): string {
   const marked = [Buffer.from('Salted__'), salt, cipher.update(text), cipher.final()];
   return Buffer.concat(marked).toString('base64');
 }
+
+test('shows an application’s documents to its owner and to the agent who filed it', async () => {
+  const body = { islemtipi: null, BasvuruId: 2261471 };
+  const [yusuf, pinar] = ['90000010628', '90000011540'];
+  for (const [who, portal, allowed] of [
+    [yusuf, 'Vatandas', true],
+    [pinar, 'Emlakci', true],
+    [pinar, 'Vatandas', false],
+  ] as const) {
+    assert.equal((await ask(who, 'GetirBelgeListesiForBelgeEkle', body, portal)).success, allowed);
+  }
+});

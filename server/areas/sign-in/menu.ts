@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { KullaniciMenusu, MenuCevabi } from '../../../src/app/core/api/records-site.ts';
-import { signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { signedIn, type Operations } from '../../operation.ts';
+import { rolesOf } from '../../world/rights.ts';
 import type { Portal } from '../../world/tables.ts';
 import { read } from '../../world/world.ts';
 
@@ -21,7 +22,7 @@ export const operations: Operations = {
   '/genel/api/GetirKullaniciMenu': signedIn({}, (_, call): MenuCevabi => {
     const { ortak, menuler } = menus();
     const { portal } = call.session.user;
-    const roles = rolesOf(call);
+    const roles = rolesOf(call.state.world, call.session.user);
     const missing = pagesToCome(portal);
     const pages = menuler[portal].filter(
       ({ Url, YetkiID }) =>
@@ -38,15 +39,6 @@ export const operations: Operations = {
     };
   }),
 };
-
-function rolesOf({ state: { world }, session }: SignedInCall): number[] {
-  const now = new Date();
-  return world
-    .table('memberships')
-    .filter((row) => row.kullaniciId === session.user.id && !row.silindi)
-    .filter((row) => row.baslangic <= now && now < row.bitis)
-    .flatMap((row) => row.roller);
-}
 
 /** Pages, and the groups above them: a group without pages falls out. */
 function withGroups(pages: Entry[], all: Entry[]): Entry[] {
