@@ -1,11 +1,10 @@
+import { feesOf } from './fees.ts';
 import { inForce } from './rights.ts';
 import type { AppraiserApplication, Fee, User } from './tables.ts';
 import type { World } from './world.ts';
 
-export const feeOf = (world: World, { id }: AppraiserApplication): Fee | undefined =>
-  world
-    .table('fees')
-    .find(({ kaynak, kaynakId }) => kaynak === 'degerlemeciBasvurusu' && kaynakId === id);
+export const appraiserFees = (world: World, { id }: AppraiserApplication): Fee[] =>
+  feesOf(world, 'degerlemeciBasvurusu', id);
 
 /** An appraiser's own applications for title information. */
 export const applicationsOf = (world: World, { id }: User): AppraiserApplication[] =>

@@ -202,11 +202,16 @@ export interface Estate {
   daimiMustakilHak?: { id: number; baslangic: Date; bitis: Date; sureAciklama: string };
 }
 
+/** What a fee is for: an application, a document request, a valuation or an appraiser's application. */
+export type FeeSource = 'basvuru' | 'belgeTalebi' | 'degerlemeTalebi' | 'degerlemeciBasvurusu';
+
+export type FeeKind = 'TapuHarci' | 'DonerSermaye' | 'Degerleme' | 'EkDegerleme';
+
 export interface Fee {
   id: number;
-  kaynak: string;
+  kaynak: FeeSource;
   kaynakId: number;
-  tur: string;
+  tur: FeeKind;
   tutar: number;
   eTahsilatNo: string;
   tarih: Date;

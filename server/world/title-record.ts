@@ -7,7 +7,7 @@ import type {
   TapuEki,
   TapuSerhi,
 } from '../../src/app/core/api/records-title.ts';
-import { feeOf } from './appraisals.ts';
+import { appraiserFees } from './appraisals.ts';
 import { ownerSummary, placeOf, sharesOf } from './land.ts';
 import { nameOf, numberOf } from './parties.ts';
 import type {
@@ -15,6 +15,7 @@ import type {
   Annotation,
   AppraiserApplication,
   Estate,
+  Fee,
   Mortgage,
   Share,
   Yevmiye,
@@ -195,21 +196,21 @@ const burdened = (world: World, { id, pay, payda, malikId }: Share) => ({
   MalikOzetBilgi: `${pay}/${payda}) ${nameOf(world, malikId)} : KN:${numberOf(world, malikId) ?? ''}`,
 });
 
-/** What an appraiser paid for seeing a record. */
+/**
+ * What an appraiser paid for seeing a record. Screens judge by the first entry alone, so an unpaid
+ * fee comes first, and otherwise the one that was paid last.
+ */
 export function paymentOf(world: World, application: AppraiserApplication): DegerlemeciOdemesi {
-  const fee = feeOf(world, application);
+  const paidAt = ({ odeme }: Fee) => odeme?.getTime() ?? Number.MAX_SAFE_INTEGER;
+  const fees = appraiserFees(world, application).sort((a, b) => paidAt(b) - paidAt(a));
   return {
-    EOdemeSeriNo: fee?.eTahsilatNo ?? '',
+    EOdemeSeriNo: fees[0]?.eTahsilatNo ?? '',
     BasvuruSiraNo: String(application.siraNo),
-    OdemeBilgi: fee
-      ? [
-          {
-            DekontNo: fee.dekontNo,
-            TahakkukDurum: fee.odeme ? 'Odendi' : 'Odenmedi',
-            OdemeTarihi: fee.odeme?.toISOString() ?? null,
-          },
-        ]
-      : [],
+    OdemeBilgi: fees.map(({ dekontNo, odeme }) => ({
+      DekontNo: dekontNo,
+      TahakkukDurum: odeme ? 'Odendi' : 'Odenmedi',
+      OdemeTarihi: odeme?.toISOString() ?? null,
+    })),
   };
 }
 

@@ -2,6 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { ApiCevabi, Id } from '../../../src/app/core/api/records.ts';
 import { anything, id, json, orNull, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { documentStateOf, documentStates } from '../../world/document-requests.ts';
 import { partyOf } from '../../world/rights.ts';
 import type { RegisteredDocument } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
@@ -87,8 +88,7 @@ function register(
 
 function isOwnAndPaid({ state: { world }, session: { user } }: SignedInCall, requestId: number) {
   const request = world.find('document-requests', requestId);
-  const fees = world
-    .table('fees')
-    .filter(({ kaynak, kaynakId }) => kaynak === 'belgeTalebi' && kaynakId === requestId);
-  return request?.kullaniciId === user.id && fees.every(({ odeme }) => odeme);
+  return (
+    request?.kullaniciId === user.id && documentStateOf(world, request) === documentStates.paid
+  );
 }

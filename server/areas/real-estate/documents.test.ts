@@ -32,22 +32,12 @@ test('keeps a large document for everybody who has its code, and lets nobody rep
 });
 
 test('registers an ordered document for who has paid for it', async () => {
-  const { world } = state;
-  const isOpen = (requestId: number) =>
-    world
-      .table('fees')
-      .some(
-        ({ kaynak, kaynakId, odeme }) =>
-          kaynak === 'belgeTalebi' && kaynakId === requestId && !odeme,
-      );
-  const user = world.userOf(nurten, 'Vatandas');
-  const requests = world.table('document-requests').filter((one) => one.kullaniciId === user?.id);
-  const register = (who: string, uuid: string, BelgeIslemleriRef?: number) =>
+  const register = (who: string, uuid: string, BelgeIslemleriRef: number) =>
     ask(who, 'GenerateUcretliFile', { file_data: '{}', qrURL: null, uuid, BelgeIslemleriRef });
-  const paid = requests.find(({ id }) => !isOpen(id))?.id;
-  const unpaid = requests.find(({ id }) => isOpen(id))?.id;
+  const [paid, partlyPaid, runOut] = [118024, 118046, 118065];
 
-  assert.equal((await register(nurten, 'a', unpaid)).success, false);
+  assert.equal((await register(nurten, 'a', partlyPaid)).success, false);
+  assert.equal((await register(nurten, 'a', runOut)).success, false);
   assert.equal((await register(elif, 'b', paid)).success, false);
   assert.equal((await register(nurten, 'c', paid)).success, true);
   const { data } = await ask(nurten, 'UcretliBelgeVarMi', { BelgeIslemleriRef: paid });

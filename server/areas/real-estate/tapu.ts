@@ -7,7 +7,8 @@ import type {
 } from '../../../src/app/core/api/records-title.ts';
 import { flag, id, json, list, orNull } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
-import { applicationsFor, feeOf } from '../../world/appraisals.ts';
+import { applicationsFor, appraiserFees } from '../../world/appraisals.ts';
+import { paidOn } from '../../world/fees.ts';
 import { isActive, ownerSummary, parcelOf, sharesOf } from '../../world/land.ts';
 import { sightOf } from '../../world/rights.ts';
 import {
@@ -44,7 +45,7 @@ export const operations: Operations = {
         const applications = applicationsFor(world, user, estate.id).filter(
           ({ islemNo }) => islemID === null || islemNo === islemID,
         );
-        const paid = applications.some((application) => feeOf(world, application)?.odeme);
+        const paid = applications.some((application) => paidOn(appraiserFees(world, application)));
         const shows = { owners: paid, encumbrances: paid, history: allTakyidat };
         const DegerlemeciOdemeBilgisi = applications.map((one) => paymentOf(world, one));
         return {

@@ -2,17 +2,18 @@ import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { DashboardCevabi, PortalPuani } from '../../../src/app/core/api/records-site.ts';
 import { number, oneOf } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
-import { applicationsOf, feeOf, passedOnTo } from '../../world/appraisals.ts';
+import { applicationsOf, appraiserFees, passedOnTo } from '../../world/appraisals.ts';
 import { beneficiaryRows } from '../../world/beneficiaries.ts';
+import { paidOn } from '../../world/fees.ts';
 import { ownedBy } from '../../world/land.ts';
-import { authoritiesOf, partyOf } from '../../world/rights.ts';
+import { authoritiesOf, isOwnApplication, partyOf } from '../../world/rights.ts';
 
 /** Appraisers count what they paid for and may still see. */
 function ownEstates({ state: { world }, session: { user } }: SignedInCall, validDays: number) {
   if (user.portal !== 'Degerlemeci') return ownedBy(world, partyOf(user)).length;
   const since = Date.now() - validDays * 86_400_000;
   return applicationsOf(world, user)
-    .filter((one) => (feeOf(world, one)?.odeme?.getTime() ?? 0) > since)
+    .filter((one) => (paidOn(appraiserFees(world, one))?.getTime() ?? 0) > since)
     .flatMap(({ hisseler }) => hisseler).length;
 }
 
@@ -35,7 +36,7 @@ export const operations: Operations = {
       const { user } = call.session;
       const applications = call.state.world
         .table('applications')
-        .filter((one) => one.basvuranId === partyOf(user) || one.kullaniciId === user.id);
+        .filter((one) => isOwnApplication(user, one));
       const count = (...states: number[]) =>
         applications.filter(({ durum }) => states.includes(durum)).length;
       return {
