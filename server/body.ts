@@ -7,7 +7,7 @@ type Checked<C> = C extends Check<infer T> ? T : never;
 
 export class WrongBody extends Error {}
 
-/** Says of what kind the value is, and not the value itself: it may hold a password, and this is printed. */
+/** Names only the value's type, because the message is logged and the value may be a password. */
 const refuse = (where: string, wanted: string, value: unknown): never => {
   const got = value === undefined ? 'nothing' : value === null ? 'null' : typeof value;
   throw new WrongBody(`${where}: ${wanted} expected, got ${got}`);
@@ -67,7 +67,7 @@ export const list =
       ? value.map((one, index) => check(one, `${where}[${index}]`))
       : refuse(where, 'list', value);
 
-/** A value that travels as JSON text. */
+/** Parses a field that is sent as JSON text, then checks its content. */
 export const json =
   <T>(check: Check<T>): Check<T> =>
   (value, where) => {
@@ -103,7 +103,7 @@ export const record =
     return pick(given, fields, where);
   };
 
-/** A row of a list that comes back whole: these fields are read, others may ride along. */
+/** Checks the given fields and ignores all others, for list rows that screens send back whole. */
 export const row =
   <F extends Fields>(fields: F): Check<Values<F>> =>
   (value, where) =>

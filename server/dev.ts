@@ -1,8 +1,9 @@
+// Runs the development server and the application on one address. When either ends, both do.
 import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
 import { gatewayAddress } from './areas/sign-in/e-devlet.ts';
 
-/** Runs the development server and the application on one address; when one ends, or this is told to, both end. */
+/** Finds the first free port, starting at `wanted`. */
 const free = (host: string, wanted: number): Promise<number> =>
   new Promise((found) => {
     const probe = createServer()

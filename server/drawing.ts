@@ -3,7 +3,7 @@ import { png } from './png.ts';
 export type Point = readonly [x: number, y: number];
 export type Colour = readonly [red: number, green: number, blue: number];
 
-/** Each line of pixels is looked at this many times, which smooths the edges. */
+/** Each row of pixels is sampled this many times to smooth the edges. */
 const looks = 4;
 
 /** A picture in colour, drawn shape by shape. Shapes may reach beyond it. */
@@ -50,7 +50,7 @@ export class Drawing {
         ((x2 - x1) / length) * (width / 2),
         ((y2 - y1) / length) * (width / 2),
       ];
-      // a little longer than it is, so that corners close
+      // Extend each segment a little, or gaps show at the corners.
       this.fill(
         [
           [x1 - along - across, y1 - across + along],
@@ -91,7 +91,7 @@ const within = (numbers: number[], size: number): [number, number] => [
   Math.min(size - 1, Math.floor(Math.max(...numbers))),
 ];
 
-/** Where a line across the picture goes in and out of a shape. */
+/** Returns the x positions where the horizontal line at `y` crosses the shape's outline. */
 function crossings(shape: readonly Point[], y: number): number[] {
   const found: number[] = [];
   let [x1, y1] = shape.at(-1) ?? [0, 0];

@@ -2,7 +2,7 @@ import type { Check } from './body.ts';
 import { WrongBody } from './body.ts';
 import type { User } from './world/tables.ts';
 
-/** What users have sent, byte for byte. Each reaches his own files only, whatever their names. */
+/** Holds uploaded files by user, so that nobody can read or replace another user's file. */
 export class Files {
   private readonly kept = new Map<string, Buffer>();
 
@@ -15,8 +15,8 @@ export class Files {
   }
 
   /**
-   * Puts in a piece that begins at `offset`, and tells how many bytes there are now. One that leaves
-   * a gap is passed over; one that comes twice changes nothing.
+   * Writes a chunk at `offset` and returns the file's new length. A chunk that would leave a gap
+   * is ignored, and a chunk that is sent twice is stored once.
    */
   add(user: User, name: string, offset: number, bytes: Buffer): number {
     const before = this.of(user, name) ?? Buffer.alloc(0);
@@ -35,7 +35,7 @@ export const files = () => new Files();
 
 const keyOf = (user: User, name: string): string => `${user.id}/${name}`;
 
-/** Bytes travel as a list of numbers: of millions, so each is only looked at. */
+/** Checks bytes sent as a list of numbers. There may be millions, so `list(number)` is too slow. */
 export const bytes: Check<Buffer> = (value, where) => {
   if (
     !Array.isArray(value) ||

@@ -1,6 +1,6 @@
 import { createServer, request, type Server } from 'node:http';
 
-/** The map proxy has a port of its own. What comes there is handed on to the server's port. */
+/** The application expects the map proxy on its own port. This forwards that port to the server. */
 export const mapPort = (serverPort: number): Server =>
   createServer((asked, answer) => {
     const { method, url: path, headers } = asked;

@@ -4,11 +4,11 @@ import type { Session } from './sessions.ts';
 import type { State } from './state.ts';
 import type { Portal } from './world/tables.ts';
 
-/** What an operation knows beside its body. */
+/** The context that an operation gets along with the request's body. */
 export interface Call {
   state: State;
   session: Session | undefined;
-  /** The address that the page knows the server by. */
+  /** The origin of the calling page. Use it to build links. */
   origin: string;
   headers: Record<string, string | string[] | undefined>;
 }
@@ -19,7 +19,7 @@ export interface Operation {
   answer: (body: unknown, call: Call) => unknown;
 }
 
-/** Operations by their address behind the host. */
+/** Operations by their path. */
 export type Operations = Record<string, Operation>;
 
 /** Handles a request whose body or answer is not JSON: a picture, an HTML page, an upload. */
@@ -40,8 +40,8 @@ const checkOf = (body: Fields | Check<unknown>): Check<unknown> =>
   typeof body === 'function' ? body : record(body);
 
 /**
- * An operation that anyone may call. `body` lists its fields, or checks a body that is no record.
- * Name the answer's type, so that the compiler holds it against what screens read:
+ * An operation that anyone may call. `body` lists its fields, or is one check for the whole body.
+ * Annotate the answer's type, so that the compiler compares it with what screens read:
  * `forAnyone({ kod: text }, ({ kod }): ApiCevabi<Kayit> => …)`.
  */
 export function forAnyone<const B extends Fields | Check<unknown>>(
@@ -55,7 +55,7 @@ export function forAnyone<const B extends Fields | Check<unknown>>(
   };
 }
 
-/** An operation for who is signed in, in one of these portals if any are named. */
+/** An operation that needs a session. If portals are given, the session must be in one of them. */
 export function signedIn<const B extends Fields | Check<unknown>>(
   body: B,
   answer: (body: Body<B>, call: SignedInCall) => unknown,

@@ -13,7 +13,7 @@ const prepared: Stored = {
   hash: Buffer.from('bc2b64b696c826cc5a4d11005d46dfa78bd44ffc8adbeac3b0f1a2508eb812ea', 'hex'),
 };
 
-/** A password an account, and of that only its hash. */
+/** Each account has one password, and only its hash is stored. */
 export class Passwords {
   private readonly chosen = new Map<number, Stored>();
 
@@ -34,7 +34,7 @@ export const passwords = (state: State): Passwords => state.memory(create);
 export const isGoodPassword = (text: string): boolean =>
   text.length >= shortestPassword && passwordFaults(text) === null;
 
-/** Eight letters and digits that can't be taken for each other when they are typed from an SMS. */
+/** Makes a password without look-alike characters, because the user types it from an SMS. */
 export function newPassword(): string {
   const signs = 'abcdefghkmnprstuvyz23456789';
   const text = Array.from({ length: 8 }, () => signs[randomInt(signs.length)]).join('');

@@ -1,11 +1,11 @@
 import { crc32, deflateSync } from 'node:zlib';
 
-/** Pixels line by line: one byte each for shades of grey, 0 being black, or three for red, green and blue. */
+/** Encodes rows of pixels as a PNG. A pixel is one byte of grey (0 is black) or three of RGB. */
 export function png(width: number, height: number, pixels: Uint8Array): Buffer {
   const line = pixels.length / height;
   const lines = Buffer.alloc((line + 1) * height);
   for (let y = 0; y < height; y++) {
-    // each line begins with the number of its filter, which is none
+    // Each PNG row starts with its filter type, and 0 means no filter.
     lines.set(pixels.subarray(y * line, (y + 1) * line), y * (line + 1) + 1);
   }
   const size = Buffer.alloc(13);

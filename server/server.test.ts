@@ -78,5 +78,5 @@ test('has every text in both languages, with the same values to put in, and all 
   assert.deepEqual(missing, []);
 });
 
-/** Keys that stand whole in the code; others are put together from a record. */
+/** Matches the text keys written in the code. Keys built from a record's id are not checked. */
 const keys = /\b(?:app|yonetim|node_apptools)_\w+_(?:html|ts)_\d+\b|\bapp_tarihler_\w+/g;

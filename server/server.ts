@@ -26,7 +26,7 @@ interface Options {
   port?: number;
   /** The built application, served beside the answers. */
   folder?: string;
-  /** Where to tell what a phone would get, and which requests were wrong. */
+  /** Receives a line for each SMS and for each wrong request. */
   log?: (line: string) => void;
 }
 
@@ -94,7 +94,7 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
   };
 
   const server = createServer((request, response) => {
-    // the phone's pages come with the application, from an origin of their own
+    // The phone package serves its pages from another origin, so CORS must allow it.
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', '*');
     if (request.method === 'OPTIONS') {
@@ -102,7 +102,7 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
       return;
     }
     answer(request, response).catch((error: unknown) => {
-      // a page that was left has taken its connection along
+      // The browser aborted the request, usually by leaving the page. That is not a failure.
       if (request.destroyed && !request.complete) return;
       log?.(String(error instanceof Error ? error.stack : error));
       wrong.push(`${request.url ?? ''}: ${String(error)}`);

@@ -3,7 +3,7 @@ import type { OturumCifti } from '../src/app/core/api/records.ts';
 import type { User } from './world/tables.ts';
 import type { World } from './world/world.ts';
 
-/** How long an access token serves before the application has to renew it. */
+/** How long an access token is valid before the application has to renew it. */
 const accessMinutes = 10;
 const refreshHours = 24;
 
@@ -22,7 +22,7 @@ interface Token {
 }
 
 /**
- * Tokens say openly whose they are, so that a restarted server still knows them. That is enough
+ * Tokens are unsigned and name their user, so they survive a restart of the server. That is safe
  * here: this server only listens on the machine itself, and everybody in its world is invented.
  */
 export class Sessions {
@@ -79,6 +79,6 @@ function readToken(text: string, kind: Token['kind']): Token | undefined {
     const token = JSON.parse(Buffer.from(text, 'base64url').toString()) as Token;
     return token.kind === kind ? token : undefined;
   } catch {
-    return undefined; // not one of ours
+    return undefined; // The text is not a token of this server.
   }
 }

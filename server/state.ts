@@ -1,11 +1,11 @@
 import { Sessions } from './sessions.ts';
 import { World } from './world/world.ts';
 
-/** Everything one running server knows. Tests start a server, and so a state, of their own. */
+/** Holds all data of one running server. Each test starts its own server and so has its own state. */
 export class State {
   readonly world = new World();
   readonly sessions = new Sessions(this.world);
-  /** What phones would have got, newest last. */
+  /** The SMS messages sent so far, newest last. */
   readonly sent: { to: string; text: string }[] = [];
   private readonly memories = new Map<() => unknown, unknown>();
   private readonly log?: (line: string) => void;
@@ -14,13 +14,13 @@ export class State {
     this.log = log;
   }
 
-  /** No phone will ring, so the message is printed. */
+  /** Logs an SMS instead of sending it. Use `notify` when it should also appear in the inbox. */
   sms(to: string, text: string): void {
     this.sent.push({ to, text });
     this.log?.(`SMS ${to}: ${text}`);
   }
 
-  /** What one area remembers beside the tables: `state.memory(uploads)` is the same object at every call. */
+  /** Holds an area's own data. The same `create` function always gets the same object back. */
   memory<T>(create: () => T): T {
     if (!this.memories.has(create)) this.memories.set(create, create());
     return this.memories.get(create) as T;

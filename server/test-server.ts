@@ -4,12 +4,15 @@ import type { ApiCevabi } from '../src/app/core/api/records.ts';
 import { start } from './server.ts';
 import type { Portal } from './world/tables.ts';
 
-/** A server for the tests of a file; called inside a test, for that test alone. */
+/** Starts a server for a test file, or for a single test when it is called inside that test. */
 export async function testServer() {
   const server = await start();
   after(server.close);
 
-  /** Asks as somebody, in the first of his portals if none is named, or as nobody. An operation without an area belongs to the general one. */
+  /**
+   * Sends a request as the person with this identity number, or without a session for null. The
+   * portal defaults to the person's first, and a bare operation name means /genel/api.
+   */
   async function ask<T = ApiCevabi>(
     who: string | null,
     operation: string,

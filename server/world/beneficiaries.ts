@@ -5,7 +5,7 @@ import type { World } from './world.ts';
 /** 1 annotations, 2 declarations, 3 easements, 4 mortgages; 0 is all of them */
 const kinds = ['', 'Serh', 'Beyan', 'Irtifak', 'Ipotek'];
 
-/** What is encumbered in somebody's favour. An encumbrance of a whole real estate stands for all of its owners. */
+/** Lists what is encumbered in a party's favour. A whole real estate's encumbrance covers all its owners. */
 export function beneficiaryRows(world: World, party: number, kind: number): TasinmazKaydi[] {
   const isWanted = (name: string) => kind === 0 || kinds[kind] === name;
   const annotations = world

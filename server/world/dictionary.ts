@@ -42,7 +42,7 @@ function rows(file: string, part: string): () => Entry[] {
   return () => Object.values(contents<Entry>(file, part));
 }
 
-/** All texts of a language by their keys: the files of texts/, and over them those of the records. */
+/** Returns a language's texts by key. Texts of records override those in the files of texts/. */
 export function dictionary(language: Language): Record<string, string> {
   const folder = `texts/${language}/`;
   const files = readdirSync(new URL(`../data/${folder}`, import.meta.url));

@@ -11,7 +11,7 @@ import { inForce } from './rights.ts';
 import type { Authority, Estate, Share } from './tables.ts';
 import type { World } from './world.ts';
 
-/** The parcel on which a unit or a permanent right stands; a parcel is its own. */
+/** Returns the parcel under a unit or a permanent right, or the parcel itself. */
 export const parcelOf = (world: World, estate: Estate): Estate =>
   estate.ustId === null ? estate : world.row('estates', estate.ustId);
 
@@ -30,7 +30,7 @@ export function placeOf(world: World, estate: Estate) {
 
 export const isActive = ({ durum }: { durum: string }): boolean => durum === 'Aktif';
 
-/** Of a closed record, those that it was closed with. */
+/** Returns an active real estate's active shares, or a closed one's closed shares. */
 export const sharesOf = (world: World, { id, durum }: Estate): Share[] =>
   world.table('shares').filter((share) => share.tasinmazId === id && share.durum === durum);
 
@@ -57,7 +57,7 @@ const kindOf = ({ tip, bagimsizBolum }: Estate): string =>
 
 const stateText = (estate: Estate): string => (isActive(estate) ? 'Aktif kayıt' : 'Kapalı kayıt');
 
-/** A real estate by the names of the lists. Without a share it stands for all of its owners. */
+/** Builds the row that lists show. Without a share, the row describes all owners together. */
 export function flatRow(world: World, estate: Estate, share?: Share): TasinmazKaydi {
   const { parcel, mahalle, ilce, il, kurum } = placeOf(world, estate);
   const unit = estate.bagimsizBolum;
@@ -98,7 +98,7 @@ export function flatRow(world: World, estate: Estate, share?: Share): TasinmazKa
 export const shareRow = (world: World, share: Share): TasinmazKaydi =>
   flatRow(world, world.row('estates', share.tasinmazId), share);
 
-/** … with the authority that stands on the share. */
+/** Builds a list row for an own share, with the authority granted on it. */
 export function ownShareRow(world: World, share: Share): YetkiVerilecekTasinmazKaydi {
   const given = world
     .table('authorities')
@@ -114,7 +114,7 @@ export function ownShareRow(world: World, share: Share): YetkiVerilecekTasinmazK
   };
 }
 
-/** A real estate by the names of the title form. */
+/** Builds a real estate's row with the field names of the title record. */
 export function titleRow(world: World, estate: Estate): TapuTasinmazKaydi {
   const { parcel, mahalle, ilce, il, kurum } = placeOf(world, estate);
   return {
@@ -136,7 +136,7 @@ export function titleRow(world: World, estate: Estate): TapuTasinmazKaydi {
   };
 }
 
-/** One share by the names of the title form. */
+/** Builds a share's row with the field names of the title record. */
 export function titleShareRow(world: World, share: Share): TasinmazHisseKaydi {
   const estate = world.row('estates', share.tasinmazId);
   const parcel = parcelOf(world, estate);
@@ -166,7 +166,7 @@ export function titleShareRow(world: World, share: Share): TasinmazHisseKaydi {
   };
 }
 
-/** A share by the authority that someone holds on it. */
+/** Builds the row of a share on which somebody holds an authority. */
 export function authorisedRow(world: World, authority: Authority): YetkiliHisseKaydi {
   const share = world.row('shares', authority.hisseId);
   const estate = world.row('estates', share.tasinmazId);

@@ -22,7 +22,7 @@ export const nameOf = (world: World, id: number): string =>
     ({ unvan }) => unvan,
   );
 
-/** Of the population registry or the tax office. Some old owners have none. */
+/** Returns the identity number or the tax number. Some old owners have neither. */
 export const numberOf = (world: World, id: number): string | null =>
   find(
     world,
@@ -63,7 +63,7 @@ export const partyRecord = (world: World, id: number): KisiKaydi =>
     }),
   );
 
-/** The person or organisation of an identity or tax number. */
+/** Finds the id of the person or organisation with this identity or tax number. */
 export const partyWithNumber = (world: World, number: string): number | undefined =>
   (
     world.table('people').find((person) => person.tcKimlikNo === number) ??

@@ -3,14 +3,14 @@ import type { Gorselli } from '../../src/app/core/api/records-site.ts';
 
 export interface Pictured {
   GorselUrl: string;
-  /** Its bytes travel with the record. */
+  /** The picture's bytes are sent inside the record. */
   gomulu?: true;
 }
 
 const folders = ['../data/contents/pictures/', '../../public/assets/img/'];
 const iconSet = new URL('../../src/app/core/kit/icons.svg', import.meta.url);
 
-/** What a record's `GorselUrl` names: a picture, or an icon of the set, which gets a ground. */
+/** Reads the file that a `GorselUrl` names: a picture, or an icon put on a background. */
 export function picture(fileName: string): Buffer | undefined {
   if (!/^[\w-]+\.\w+$/.test(fileName)) return undefined;
   const file = folders
@@ -33,7 +33,7 @@ ${drawing.replace('<svg', '<svg x="164" y="64" width="72" height="72"')}
       );
 }
 
-/** How a record names its picture; some carry it along. */
+/** Builds a record's picture fields, including the bytes when `gomulu` is set. */
 export const pictureOf = ({ GorselUrl, gomulu }: Pictured): Gorselli => ({
   GorselUrl,
   ...(gomulu && { GorselData: { data: [...(picture(GorselUrl) ?? [])] } }),

@@ -1,7 +1,7 @@
 import type { Application, Authority, User } from './tables.ts';
 import type { World } from './world.ts';
 
-/** Whom a user acts for: himself, or the organisation he signed in for. */
+/** Returns the id of the party that a user acts for: their organisation, or else the person. */
 export const partyOf = ({ kisiId, tuzelKisiId }: User): number => tuzelKisiId ?? kisiId;
 
 /** An authority or a role counts from its first to its last moment, unless it was taken back. */
@@ -32,8 +32,8 @@ export const worksForOthers = ({ portal }: User): boolean =>
   ['Kurum', 'Degerlemeci', 'Hatvox'].includes(portal);
 
 /**
- * What a user may see of a real estate. Its owners do, who ordered its documents does,
- * and whom an owner authorised, though not always the encumbrances.
+ * Says how much of a real estate's record a user may see. Owners and users who ordered its
+ * documents see all. An authorised person sees the encumbrances only if the authority says so.
  */
 export function sightOf(world: World, user: User, estateId: number): 'all' | 'owners' | 'nothing' {
   const party = partyOf(user);

@@ -1,7 +1,7 @@
 import type { TasinmazKaydi, TasinmazSayfasi } from '../../src/app/core/api/records-land.ts';
 import { fold } from './text.ts';
 
-/** A page beyond the end is empty. Without a page number all rows are meant. */
+/** Returns one page, counted from 1. A null page or size returns all rows. */
 export const pageOf = <T>(rows: T[], page: number | null, size: number | null): T[] =>
   page === null || size === null ? rows : rows.slice((page - 1) * size, page * size);
 
@@ -20,7 +20,7 @@ export function matches(row: TasinmazKaydi, searched: string): boolean {
   );
 }
 
-/** The page that a list asks for, with the number of all rows that its search finds. */
+/** Searches the rows, and returns the requested page with the total number of matches. */
 export function searchedPage<Row extends TasinmazKaydi>(
   rows: Row[],
   { sayfadakiKayitSayisi, sayfaNo, aramaMetni }: Paging,

@@ -1,7 +1,7 @@
 import type { Point } from '../drawing.ts';
 import type { World } from './world.ts';
 
-/** On the flat map, in its metres, which grow longer towards the north. */
+/** Points are in Web Mercator metres, whose scale changes with the latitude. */
 export type Ring = Point[];
 
 export interface Plot {
@@ -9,11 +9,11 @@ export interface Plot {
   use: 'field' | 'garden' | 'house' | 'park';
 }
 
-/** What lies between streets. */
+/** A block is the land between four streets. */
 export interface Block {
-  /** With half of the streets around it. */
+  /** The outline along the middle of the surrounding streets. */
   site: Ring;
-  /** Without them. */
+  /** The outline without the streets. */
   land: Ring;
   plots: Plot[];
 }
@@ -25,7 +25,7 @@ export const flat = ([longitude, latitude]: Point): Point => [
   Math.log(Math.tan(Math.PI / 4 + (latitude * Math.PI) / 360)) * radius,
 ];
 
-/** Always the same number from 0 to 1 for the same numbers, so that all tiles of a place fit together. */
+/** Returns a repeatable pseudo-random number from 0 to 1, so that neighbouring tiles match. */
 export function chance(...numbers: number[]): number {
   let mixed = 7;
   for (const number of numbers) {
@@ -46,7 +46,7 @@ export function placesOf(world: World): Place[] {
   });
 }
 
-/** As few roads as it takes to come from each place to all others. */
+/** Connects all places with as few roads as possible. */
 export function roadsBetween(places: Place[]): Ring[] {
   const roads: Ring[] = [];
   const reached = new Set(places.slice(0, 1));
@@ -64,7 +64,7 @@ export function roadsBetween(places: Place[]): Ring[] {
 
 const distance = ([x1, y1]: Point, [x2, y2]: Point): number => Math.hypot(x2 - x1, y2 - y1);
 
-/** With a few bends. */
+/** Builds a road with a few bends between two points. */
 function road([x, y]: Point, to: Point): Ring {
   const [east, north] = [to[0] - x, to[1] - y];
   return Array.from({ length: 33 }, (_, step) => {
@@ -87,7 +87,7 @@ export class Place {
   readonly parcels: Plot[];
   readonly isTown: boolean;
   readonly centre: Point;
-  /** How far the blocks go. */
+  /** The distance from the centre to the outermost blocks. */
   readonly reach: number;
 
   private readonly angle: number;
@@ -128,7 +128,7 @@ export class Place {
     const blocks: Block[] = [];
     for (let i = -Math.floor(reach / width); i * width <= reach; i++) {
       for (let j = -Math.floor(reach / height); j * height <= reach; j++) {
-        // towards its end a place grows thinner
+        // Leave out more blocks towards the edge of the place.
         const distance = Math.hypot(i * width, j * height) / reach;
         if (distance > 0.5 + chance(i, j, reach) / 2) continue;
         const x = this.middle[0] + i * width;
@@ -137,7 +137,7 @@ export class Place {
           (box) => Math.abs(box.x - x) < width / 2 && Math.abs(box.y - y) < height / 2,
         );
         blocks.push({
-          // a little larger, or thin lines would show between neighbours
+          // Overlap a little, or thin lines show between neighbouring blocks.
           site: this.around(x, y, width + 1, height + 1),
           land: this.around(x, y, width - street, height - street),
           plots: isKnown ? [] : this.makePlots(x, y),
@@ -188,7 +188,7 @@ export class Place {
 }
 
 interface Box {
-  /** Its middle. */
+  /** `x` and `y` are the centre. */
   x: number;
   y: number;
   width: number;

@@ -1,7 +1,7 @@
-/** How people mean it when they type or compare Turkish. */
+/** Trims a text and lower-cases it by Turkish rules, for searching and comparing. */
 export const fold = (text: string): string => text.trim().toLocaleLowerCase('tr');
 
-/** Whether two names are one. Capitals come from any keyboard: ELIF is Elif, as ELİF is. */
+/** Compares names without case. Not every keyboard has İ, so ELIF and ELİF both match Elif. */
 export const isSameName = (a: string, b: string): boolean => {
   const letters = (name: string) => fold(name).replaceAll('ı', 'i');
   return letters(a) === letters(b);

@@ -46,7 +46,7 @@ const transaction = (yevmiye: Yevmiye): TapuIslemi => ({
   Yevmiye: journal(yevmiye),
 });
 
-/** What the register says of a real estate. With `history` also what no longer holds. */
+/** Builds a real estate's title record. With `history` it includes entries that have ended. */
 export function titleRecord(
   world: World,
   estate: Estate,
@@ -76,7 +76,7 @@ export function titleRecord(
     Terkin: ended(row.terkin),
     TapuBolumDurum: row.durum,
   });
-  // what burdens the parcel burdens all that stands on it
+  // An annotation on a parcel also applies to its units and rights.
   const annotations = encumbrances(world.table('annotations')).filter(
     ({ tasinmazId }) => tasinmazId === estate.id || tasinmazId === estate.ustId,
   );
@@ -190,7 +190,7 @@ export function titleRecord(
   };
 }
 
-/** Beside an annotation the owner is cut off at the first colon, not at "KN". */
+/** Screens cut this owner text at the first colon, so a colon must come before "KN". */
 const burdened = (world: World, { id, pay, payda, malikId }: Share) => ({
   ID: String(id),
   MalikOzetBilgi: `${pay}/${payda}) ${nameOf(world, malikId)} : KN:${numberOf(world, malikId) ?? ''}`,

@@ -1,7 +1,7 @@
 import type { Estate, User } from './tables.ts';
 import type { World } from './world.ts';
 
-/** Enters a query that is to be logged in the user's row of today. */
+/** Counts a query in the user's usage row for today. */
 export function logQuery(world: World, user: User, found: Estate[]): void {
   const today = new Date(new Date().setHours(0, 0, 0, 0));
   const usage = world.table('usage');

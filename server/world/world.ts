@@ -3,13 +3,13 @@ import type { Tables, User } from './tables.ts';
 
 const data = new URL('../data/', import.meta.url);
 
-/** A file of data/, read anew: what is mended there shows at the next request. */
+/** Reads a file of data/ on every call, so that an edit shows at the next request. */
 export const read = <T>(file: string, revive?: (key: string, value: unknown) => unknown): T =>
   JSON.parse(readFileSync(new URL(file, data), 'utf8'), revive) as T;
 
 /**
  * The people and the land, in memory: every server has a world of its own, and what users do to it
- * lasts until the server ends. Rows are plain objects; change them where they stand.
+ * lasts until the server ends. Rows are plain objects; change them in place.
  */
 export class World {
   private readonly tables: Partial<Tables> = {};
@@ -24,7 +24,7 @@ export class World {
     ));
   }
 
-  /** The row that a reference names. A reference to nothing is a fault in the data. */
+  /** Finds a row by id and throws if there is none. Use `find` for ids that come from a request. */
   row<Name extends TablesWithId>(name: Name, id: number): Tables[Name][number] {
     const found = this.find(name, id);
     if (!found) throw new Error(`No ${name} ${id}`);
@@ -40,7 +40,7 @@ export class World {
     return ++this.lastId;
   }
 
-  /** Somebody's account in a portal, or the one that comes first for him. */
+  /** Finds a person's account in a portal, or their first account if no portal is given. */
   userOf(tcKimlikNo: string, portal?: string): User | undefined {
     const person = this.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
     return (
