@@ -1,17 +1,18 @@
+import { nurten } from './people.ts';
+import { dialog, listStatus, pickFromMenu, press, tick } from './steps.ts';
 import { expect, test } from './test.ts';
 
 test('reads a new message from the bar, and deletes old ones', async ({ page, signIn, server }) => {
-  await signIn('90000010550');
-  await page.getByRole('button', { name: 'Okunmamış mesajlar: 4' }).click();
-  await page.getByRole('menuitem', { name: '919 sıra numaralı' }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Okudum' }).click();
+  await signIn(nurten);
+  await pickFromMenu(page, 'Okunmamış mesajlar: 4', /919 sıra numaralı/);
+  await press(dialog(page), 'Okudum');
 
-  await page.getByRole('checkbox', { name: 'Tümünü seç' }).check();
-  await page.getByRole('button', { name: 'Sonraki sayfa' }).click();
-  await expect(page.getByText('10 kayıttan 9–10 arası')).toBeVisible();
-  await page.getByRole('button', { name: 'Sil', exact: true }).click();
-  await page.getByRole('dialog').getByRole('button', { name: 'Sil' }).click();
-  await expect(page.getByText('2 kayıttan 1–2 arası')).toBeVisible();
+  await tick(page, 'Tümünü seç');
+  await press(page, 'Sonraki sayfa');
+  await expect(listStatus(page)).toHaveText('10 kayıttan 9–10 arası');
+  await press(page, 'Sil');
+  await press(dialog(page), 'Sil');
+  await expect(listStatus(page)).toHaveText('2 kayıttan 1–2 arası');
 
   const messages = server.state.world.table('messages').filter((row) => row.kullaniciId === 7315);
   expect(messages.filter((row) => !row.silindi)).toHaveLength(2);

@@ -1,14 +1,17 @@
 import { test as base, type Page } from '@playwright/test';
 import { start, type RunningServer } from '../server/server.ts';
 import type { Portal } from '../server/world/tables.ts';
+import type { Person } from './people.ts';
 
 interface Fixtures {
   /** The build that is shown; `dist/tryout/browser` has the shared parts without their screens. */
   folder: string;
   /** This test's own server, with a world of its own. */
   server: RunningServer;
-  /** Opens the application as somebody who is signed in already. */
-  signIn: (tcKimlikNo: string, portal?: Portal) => Promise<void>;
+  /** Opens the portal of somebody who is signed in already: one of `people.ts`, or a number with its portal. */
+  signIn: (who: Person | string, portal?: Portal) => Promise<void>;
+  /** The same, straight at a page of that portal: `openAs(elif, 'tasinmazlar-liste')`. */
+  openAs: (who: Person, route: string) => Promise<void>;
   /** From now on, what goes to the map proxy's own port comes to this test's server. */
   useMapProxy: () => Promise<void>;
 }
@@ -28,15 +31,10 @@ export const test = base.extend<Fixtures>({
     if (errors.length) throw new Error(`Errors on the page:\n${errors.join('\n')}`);
   },
   signIn: ({ page, server }, use) =>
-    use(async (tcKimlikNo, portal = 'Vatandas') => {
-      const user = server.state.world.userOf(tcKimlikNo, portal);
-      if (!user) throw new Error(`No ${portal} ${tcKimlikNo}`);
-      const session = JSON.stringify(server.state.sessions.start(user, true));
-      // any file of the same origin will do, and this one doesn't start the application
-      await page.goto('/assets/img/icon/veno-logo2.png');
-      await page.evaluate((text) => sessionStorage.setItem('SESSIONID', text), session);
-      await page.goto(`/#/${portal.toLowerCase()}`);
+    use(async (who, portal = 'Vatandas') => {
+      await open(page, server, typeof who === 'string' ? { tcKimlikNo: who, portal } : who);
     }),
+  openAs: ({ page, server }, use) => use((who, route) => open(page, server, who, route)),
   useMapProxy: ({ page, server }, use) =>
     use(async () => {
       await page.route('http://localhost:8080/**', async (route) => {
@@ -45,6 +43,25 @@ export const test = base.extend<Fixtures>({
       });
     }),
 });
+
+async function open(
+  page: Page,
+  { state }: RunningServer,
+  { tcKimlikNo, portal }: Omit<Person, 'name'>,
+  route?: string,
+): Promise<void> {
+  const user = state.world.userOf(tcKimlikNo, portal);
+  if (!user) throw new Error(`No ${portal} ${tcKimlikNo}`);
+  const session = JSON.stringify(state.sessions.start(user, true));
+  // Any file of the same origin will do, and this one doesn't start the application.
+  await page.goto('/assets/img/icon/veno-logo2.png');
+  await page.evaluate((text) => {
+    // Whoever was signed in earlier in the test must leave nothing behind.
+    sessionStorage.clear();
+    sessionStorage.setItem('SESSIONID', text);
+  }, session);
+  await page.goto(`/#/${portal.toLowerCase()}${route ? `/${route}` : ''}`);
+}
 
 /** Nothing may fail unseen: neither an exception nor what the framework writes of one to the console. */
 function watch(page: Page): string[] {

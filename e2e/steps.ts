@@ -1,0 +1,93 @@
+// The steps that browser tests share. They find only what is shown, never a wizard's hidden steps.
+import { expect, type Download, type Locator, type Page } from '@playwright/test';
+
+/** The whole page, or a part of it such as `dialog(page)` or `row(page, …)`. */
+type Scope = Page | Locator;
+/** A text must be the whole name; a pattern may match a part of it. */
+type Name = string | RegExp;
+
+const pageOf = (scope: Scope): Page => ('page' in scope ? scope.page() : scope);
+
+export const title = (page: Page) => page.getByRole('heading', { level: 1 });
+
+/** The dialog on top. */
+export const dialog = (page: Page) => page.getByRole('dialog').last();
+
+/** Whatever shows this text, also as a part of a longer one: a message, a notice, a cell. */
+export const text = (scope: Scope, shown: Name) => scope.getByText(shown).filter({ visible: true });
+
+export const button = (scope: Scope, name: Name) =>
+  scope.getByRole('button', { name, exact: true });
+
+export const field = (scope: Scope, label: Name) =>
+  scope.getByLabel(label, { exact: true }).filter({ visible: true });
+
+/** The rows of the list on the page, or in the given part of it. */
+export const rows = (scope: Scope) =>
+  ('page' in scope ? scope : scope.getByRole('main')).getByRole('listitem');
+
+export const row = (scope: Scope, containing: Name) => rows(scope).filter({ hasText: containing });
+
+/** What the list says of itself: which rows it shows, or that it found none. */
+export const listStatus = (page: Page) =>
+  page.getByRole('main').getByRole('status').filter({ hasText: /./ });
+
+export const press = (scope: Scope, name: Name) => button(scope, name).click();
+
+export const fill = (scope: Scope, label: Name, value: string) => field(scope, label).fill(value);
+
+/** Ticks a check box or a radio button. */
+export const tick = (scope: Scope, name: Name) =>
+  scope
+    .getByRole('checkbox', { name, exact: true })
+    .or(scope.getByRole('radio', { name, exact: true }))
+    .check();
+
+/** Chooses an option of a select that takes one, and waits until the options have gone. */
+export async function choose(scope: Scope, label: Name, option: Name): Promise<void> {
+  await scope.getByRole('combobox', { name: label }).click();
+  const options = pageOf(scope).getByRole('listbox');
+  await options.getByRole('option', { name: option, exact: true }).click();
+  await expect(options).toHaveCount(0);
+}
+
+export async function search(scope: Scope, words: string): Promise<void> {
+  const box = scope.getByRole('textbox', { name: 'Ara', exact: true });
+  await box.fill(words);
+  await box.press('Enter');
+}
+
+/** Picks an entry of the menu behind a button, such as a row's "İşlemler". */
+export async function pickFromMenu(scope: Scope, opener: Name, entry: Name): Promise<void> {
+  await press(scope, opener);
+  await pageOf(scope).getByRole('menuitem', { name: entry, exact: true }).click();
+}
+
+/** Opens the side menu and presses these entries in turn: a group, then its page. */
+export async function goByMenu(page: Page, ...entries: Name[]): Promise<void> {
+  await press(page, 'Menü');
+  for (const entry of entries) await press(page.getByRole('navigation'), entry);
+}
+
+/** Presses a button, and waits for the file that it gives. */
+export async function download(scope: Scope, name: Name): Promise<Download> {
+  const [file] = await Promise.all([pageOf(scope).waitForEvent('download'), press(scope, name)]);
+  return file;
+}
+
+/** The bodies that go to an operation from now on. The list fills as they are sent. */
+export function sent(page: Page, operation: string): unknown[] {
+  const bodies: unknown[] = [];
+  page.on('request', (request) => {
+    if (request.url().endsWith(`/${operation}`)) bodies.push(request.postDataJSON());
+  });
+  return bodies;
+}
+
+/** The next request of an operation loses its connection. */
+export const failOnce = (page: Page, operation: string) =>
+  page.route(`**/${operation}`, (route) => route.abort(), { times: 1 });
+
+/** The next request of an operation gets this answer instead of the server's. */
+export const answerOnce = (page: Page, operation: string, json: object) =>
+  page.route(`**/${operation}`, (route) => route.fulfill({ json }), { times: 1 });
