@@ -134,3 +134,26 @@ test('folds its menu away with the back button, a tap beside it and a new page',
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ücretler ve ödeme');
   await expect(opened).toBeHidden();
 });
+
+test('shows a news body as written, and runs no script in it', async ({ context }) => {
+  // The fixture's page would fail on the browser's own reports of what it has blocked.
+  const page = await context.newPage();
+  const reports: string[] = [];
+  page.on('console', (message) => reports.push(message.text()));
+  const Detay = `<b>Duyuru</b><img src="data:," onerror="document.title = 'ran'">
+    <a href="javascript:void (document.title = 'ran')">Ayrıntı</a>`;
+  await page.route(`${contents}IcerikGetirBySlug`, async (route) => {
+    const answer = (await (await route.fetch()).json()) as { result: object };
+    await route.fulfill({ json: { ...answer, result: { ...answer.result, Detay } } });
+  });
+  await page.goto('/#/haber/ingilizce');
+  await expect(page.getByRole('article').locator('b')).toHaveText('Duyuru');
+  await page.getByRole('link', { name: 'Ayrıntı' }).click();
+  await expect.poll(() => reports.filter((one) => one.includes('script-src'))).toHaveLength(2);
+  expect(await page.title()).not.toBe('ran');
+});
+
+test('leads from the address of no page to the home page', async ({ page }) => {
+  await page.goto('/#/sayfa');
+  await expect(page.getByRole('button', { name: 'Tüm haberler' })).toBeVisible();
+});

@@ -27,6 +27,7 @@ export const publicRoutes: Routes = [
   {
     path: 'sayfa',
     children: [
+      { path: '', pathMatch: 'full', redirectTo: '/' },
       {
         path: 'nasil-calisir',
         loadComponent: () =>
