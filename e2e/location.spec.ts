@@ -40,6 +40,7 @@ test('shows a real estate on the map, and prints the map as it is shown', async 
   await page.getByRole('button', { name: 'Görüntüle' }).click();
   const dialog = page.getByRole('dialog', { name: 'Konum Bilgisi' });
   await expect(dialog).toContainText('Yukarı Bağlar M');
+  await expect(dialog.getByText('© Morvela örnek haritası')).toBeVisible();
   const canvas = dialog.getByRole('application').locator('canvas');
   const shown = async () =>
     look(page, await canvas.evaluate((one: HTMLCanvasElement) => one.toDataURL()));

@@ -8,6 +8,8 @@ export interface Settings {
   readonly mapPassphrase: string;
   /** Address of a map tile, with {z}, {x} and {y}. */
   readonly mapTiles: string;
+  /** The credit that the terms of those tiles ask for, as plain text. It stands on every map, also in print. */
+  readonly mapCredit: string;
   /** Paying a fee at the e-government kiosk. */
   readonly feePaymentPage: string;
   /** Paying a title deed fee at the revenue administration. */
@@ -30,6 +32,8 @@ export const settings: Settings = {
   publicAddress: '',
   mapPassphrase: 'Morvela-10',
   mapTiles: `${apihost}/harita/{z}/{x}/{y}.png`,
+  // The development server's credit must not stand on somebody else's tiles.
+  mapCredit: given.mapTiles ? '' : '© Morvela örnek haritası',
   feePaymentPage: `${apihost}/disari/harc-odeme`,
   deedTaxPage: `${apihost}/disari/tapu-harci`,
   parcelQueryPage: `${apihost}/disari/parsel-sorgu`,

@@ -27,6 +27,7 @@ import { injectText } from '../../../core/translation/text';
 import { DocumentPipeline } from '../documents/document-pipeline';
 import { Fact, locationFacts, Outline } from './location';
 import { locationDocument } from './location-document';
+import { MapCreditComponent } from './map-credit.component';
 import { mapPicture, parcelMap, parcelView } from './parcel-map';
 
 export interface KonumDialogVerisi {
@@ -39,6 +40,7 @@ export interface KonumDialogVerisi {
 @Component({
   selector: 'app-konum',
   imports: [
+    MapCreditComponent,
     MatButton,
     MatDialogActions,
     MatDialogClose,

@@ -19,11 +19,12 @@ import { inBackground } from '../../../core/api/in-background';
 import { DefaultImageDirective } from '../../../shared/default-image.directive';
 import { estateId, LocatedRow, Outline } from './location';
 import { LocationOpener } from './location-opener';
+import { MapCreditComponent } from './map-credit.component';
 
 /** Where a card's real estate lies, as a still picture that opens the large map. */
 @Component({
   selector: 'app-mini-konum',
-  imports: [DefaultImageDirective, MatIcon, TranslatePipe],
+  imports: [DefaultImageDirective, MapCreditComponent, MatIcon, TranslatePipe],
   templateUrl: './mini-konum.component.html',
   styleUrl: './mini-konum.component.scss',
 })

@@ -62,5 +62,18 @@ export function mapPicture(area: HTMLElement): { image: string; ratio: number } 
     context.setTransform(new DOMMatrix().scale(devicePixelRatio).multiply(place));
     context.drawImage(layer, 0, 0);
   }
+  context.setTransform(new DOMMatrix().scale(devicePixelRatio));
+  drawCredit(context, width, height);
   return { image: picture.toDataURL('image/png'), ratio: width / height };
+}
+
+/** The credit on the screen is no part of the map's canvas, so the printed map gets its own. */
+function drawCredit(context: CanvasRenderingContext2D, right: number, bottom: number): void {
+  if (!settings.mapCredit) return;
+  context.font = '10px "Public Sans", sans-serif';
+  const width = Math.min(context.measureText(settings.mapCredit).width, right - 8);
+  context.fillStyle = 'rgb(255 255 255 / 85%)';
+  context.fillRect(right - width - 8, bottom - 15, width + 8, 15);
+  context.fillStyle = 'black';
+  context.fillText(settings.mapCredit, right - width - 4, bottom - 4, width);
 }
