@@ -18,7 +18,7 @@ import {
   MatDialogState,
   MatDialogTitle,
 } from '@angular/material/dialog';
-import { defaultIfEmpty, interval } from 'rxjs';
+import { catchError, interval, of } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { ProfilKaydi } from '../../core/api/records-site';
 import { DialogScreen } from '../../core/dialogs';
@@ -88,8 +88,12 @@ export class SmsDogrulamaDialogComponent
   }
 
   ngOnInit(): void {
-    this.oneAtATime(this.genelService.SmsVerification(this.data.gsm, 1, '', new Date()))
-      .pipe(defaultIfEmpty({ success: false }), takeUntilDestroyed(this.destroyed))
+    // The request is quiet because the opener already tells the user that the number isn't proven.
+    this.oneAtATime(this.genelService.quiet.SmsVerification(this.data.gsm, 1, '', new Date()))
+      .pipe(
+        catchError(() => of({ success: false })),
+        takeUntilDestroyed(this.destroyed),
+      )
       .subscribe(({ success }) => {
         if (success) this.countDown();
         else this.close();
