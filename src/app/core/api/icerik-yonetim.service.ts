@@ -42,8 +42,11 @@ export class IcerikYonetimService extends ApiService {
     return this.post<{ data?: boolean }>('getERandevuIsActive', { location });
   }
 
-  /** Puts pictures that came as bytes where their file names stand. */
-  settingGorselUrl<Item extends Gorselli>(items: Item | Item[]): Item[] {
+  /** Puts pictures that came as bytes where their file names stand. A missing value stays missing. */
+  settingGorselUrl<Item extends Gorselli>(items: Item | Item[]): Item[];
+  settingGorselUrl<Item extends Gorselli>(items?: Item | Item[] | null): Item[] | null | undefined;
+  settingGorselUrl<Item extends Gorselli>(items?: Item | Item[] | null) {
+    if (!items) return items;
     const list = Array.isArray(items) ? items : [items];
     for (const item of list) {
       if (item.GorselData && item.GorselUrl) {

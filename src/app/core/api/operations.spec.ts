@@ -331,6 +331,7 @@ it('shows pictures that came as bytes, and leaves the others to their address', 
   expect(withBytes?.GorselUrl).toBe('data:image/jpg;base64,/wA=');
   const named = { GorselUrl: 'b.jpg' };
   expect(site.settingGorselUrl([named])[0]).toBe(named);
+  expect(site.settingGorselUrl(null)).toBeNull();
   expect(site.getImageUrl(named)).toBe(
     `${environment.apihost}/yonetim/api/GetImageStream?fileName=b.jpg`,
   );
