@@ -18,7 +18,7 @@ export function createAvatar(
   context.fillStyle = backgroundIsDark ? '#335CAD' : '#FFBA52';
   context.fillRect(0, 0, imageSize, imageSize);
   context.fillStyle = backgroundIsDark || textIsLight ? '#FFFFFF' : '#335CAD';
-  context.font = `100 ${Math.round(imageSize / 2)}px "Segoe UI"`;
+  context.font = `100 ${Math.round(imageSize / 2)}px "Segoe UI", "Public Sans", sans-serif`;
   context.textAlign = 'center';
   context.fillText(initials(name ?? ''), imageSize / 2, imageSize / 1.5);
   return canvas.toDataURL();
