@@ -25,8 +25,13 @@ import { DefaultImageDirective } from '../shared/default-image.directive';
     >
       <mat-icon svgIcon="icon_language" />
     </button>
-    <mat-menu #menu xPosition="before" [overlapTrigger]="false">
-      <h2>{{ 'app_arayuz_panel_html_1' | translate }}</h2>
+    <mat-menu
+      #menu
+      xPosition="before"
+      [overlapTrigger]="false"
+      [aria-label]="'app_arayuz_panel_html_1' | translate"
+    >
+      <p>{{ 'app_arayuz_panel_html_1' | translate }}</p>
       @for (language of dilItems(); track language.Id) {
         <button mat-menu-item (click)="onChangeLanguage(language.KulturKodu)">
           <img [src]="language.GorselUrl" alt="" width="24" height="24" />
@@ -36,7 +41,7 @@ import { DefaultImageDirective } from '../shared/default-image.directive';
     </mat-menu>
   `,
   styles: `
-    h2 {
+    p {
       padding: var(--app-space-2) var(--app-space-3);
       font: var(--mat-sys-title-medium);
     }

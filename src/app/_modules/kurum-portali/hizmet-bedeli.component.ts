@@ -4,6 +4,6 @@ import { Component } from '@angular/core';
 @Component({
   selector: 'app-hizmet-bedeli',
   host: { class: 'page' },
-  template: `<p>hizmet-bedeli works!</p>`,
+  template: `<h1>hizmet-bedeli works!</h1>`,
 })
 export class HizmetBedeliComponent {}

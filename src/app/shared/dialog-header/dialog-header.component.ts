@@ -8,6 +8,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 @Component({
   selector: 'app-dialog-header',
   imports: [MatDialogClose, MatDialogTitle, MatIcon, MatIconButton, TranslatePipe],
+  // A key given as a plain attribute would stay on the element and show as its tooltip.
+  host: { '[attr.title]': 'null' },
   template: `
     <button
       type="button"

@@ -154,7 +154,8 @@ export class GirisComponent {
     this.oneAtATime(this.session.getLoginToken(this.tcKimlik.value, portal))
       .pipe(takeUntilDestroyed(this.destroyed))
       .subscribe(({ success, data, message }) => {
-        if (success && data) this.dialogs.open(EdevletpopupComponent, data, { width: '360px' });
+        if (success && data)
+          this.dialogs.open(EdevletpopupComponent, data, { width: '360px', ariaLabel: 'e-Devlet' });
         else this.messages.showRefusal(message, 'app_giris_ts_4');
       });
   }
