@@ -22,8 +22,8 @@ export interface StoredDocument {
 }
 
 /**
- * The way of every document that the application makes: a code from the server, the definition
- * built around it, its registration, so that anyone can check it by the code, and the viewer.
+ * Makes every document of the application. It gets a verification code from the server, registers
+ * the definition built around that code so that anyone can check it, and opens the viewer.
  */
 @Injectable({ providedIn: 'root' })
 export class DocumentPipeline {

@@ -1,14 +1,14 @@
 import type { Content, Margins, TDocumentDefinitions } from 'pdfmake/interfaces';
 import { siteAddress } from './verification-link';
 
-/** What stands around the content of a document that can be checked by its code. */
+/** The texts around the content of a document that can be checked by its code. */
 export interface PageFrame {
   code: string;
   /** The line at the top right, as "Tarih: 05-03-2026". */
   date: string;
-  /** How the document is checked, in pieces: the address stands behind the second, the code behind the third. */
+  /** The instructions for checking. The address goes after `before`, the code after `between`. */
   verification: readonly [scan: string, before: string, between: string, after: string];
-  /** Above the first page. */
+  /** The text at the top of the first page. */
   header?: (pages: number) => string;
   watermark?: string;
   styles?: TDocumentDefinitions['styles'];
