@@ -1,0 +1,55 @@
+import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { TranslatePipe } from '@ngx-translate/core';
+import { StepperComponent } from './stepper.component';
+
+/** The buttons that end a step. Projected buttons, such as one that closes, stand before them. */
+@Component({
+  selector: 'app-step-actions',
+  imports: [MatButton, TranslatePipe],
+  host: { class: 'actions stay' },
+  template: `
+    <ng-content />
+    @if (showsBack()) {
+      <button type="button" matButton="outlined" (click)="goBack()">
+        {{ back() | translate }}
+      </button>
+    }
+    @if (next()) {
+      <button
+        matButton="filled"
+        class="grow"
+        [type]="submits() ? 'submit' : 'button'"
+        [class.butonuDisabledGoster]="looksDisabled()"
+        [disabled]="disabled()"
+        (click)="forward.emit()"
+      >
+        {{ next() | translate }}
+      </button>
+    }
+  `,
+})
+export class StepActionsComponent {
+  private readonly stepper = inject<StepperComponent<string>>(StepperComponent);
+
+  /** Keys of the buttons' texts. A button without a text is left out. */
+  readonly back = input('');
+  readonly next = input('');
+  readonly disabled = input(false);
+  /** While false, the next button only looks disabled, so that a press can tell what is missing. */
+  readonly ready = input(true);
+  /** The next button submits the form around it, as Enter then does: handle `ngSubmit`, not `forward`. */
+  readonly submits = input(false, { transform: booleanAttribute });
+  /** Next was pressed. The screen checks and moves on. */
+  readonly forward = output();
+  /** Back was pressed. The previous step, if there is one, is already shown. */
+  readonly backward = output();
+
+  protected readonly showsBack = computed(() => !!this.back() && !this.stepper.steps().locked());
+  protected readonly looksDisabled = computed(() => !this.ready() && !this.disabled());
+
+  protected goBack(): void {
+    this.stepper.steps().previous();
+    this.backward.emit();
+  }
+}
