@@ -8,6 +8,9 @@ import { provideTranslateService } from '@ngx-translate/core';
 import { apiInterceptor } from './app/core/api/api-interceptor';
 import { kitProviders } from './app/core/kit/kit.providers';
 
+// The tests' DOM has no layout, and lacks this method.
+Element.prototype.scrollIntoView = () => undefined;
+
 /** Every test has the application's surroundings: only the server is played, and texts show as their keys. */
 export default [
   provideHttpClient(withInterceptors([apiInterceptor])),

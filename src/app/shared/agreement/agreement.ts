@@ -1,0 +1,76 @@
+import {
+  computed,
+  DestroyRef,
+  effect,
+  inject,
+  linkedSignal,
+  Signal,
+  signal,
+  untracked,
+  WritableSignal,
+} from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { defaultIfEmpty, Subscription } from 'rxjs';
+import { GenelService } from '../../core/api/genel.service';
+import { SozlesmeKaydi, SozlesmeKodu } from '../../core/api/records-applications';
+import { IndicatorService } from '../../core/indicator/indicator.service';
+
+export interface Agreement {
+  readonly record: Signal<SozlesmeKaydi | undefined>;
+  /** The dictionary's keys for the record's title and text; empty until it is loaded. */
+  readonly titleKey: Signal<string>;
+  readonly textKey: Signal<string>;
+  /** There is no record, and the last request brought none. */
+  readonly failed: Signal<boolean>;
+  /** The user's tick. It is taken off when a later request brings another wording. */
+  readonly accepted: WritableSignal<boolean>;
+  /** Asks the server, even if a record is held. `loaded` runs only when a record arrives. */
+  readonly load: (loaded?: () => void) => void;
+}
+
+/** An agreement and its tick. It loads whenever `wanted` turns true and there is no record yet. */
+export function injectAgreement(code: SozlesmeKodu, wanted = (): boolean => true): Agreement {
+  const genel = inject(GenelService);
+  const indicator = inject(IndicatorService);
+  const screen = inject(DestroyRef);
+
+  const record = signal<SozlesmeKaydi | undefined>(undefined);
+  const failed = signal(false);
+  const wording = computed(() => record()?.sozlesme);
+  const key = (part: 'baslik' | 'sozlesme') =>
+    computed(() => {
+      const held = record();
+      return held ? `sozlesme_${held.id}_${part}` : '';
+    });
+
+  let request = Subscription.EMPTY;
+  const load = (loaded?: () => void): void => {
+    request.unsubscribe();
+    request = genel
+      .GetirSozlesme(code)
+      .pipe(indicator.whileWaiting(), defaultIfEmpty(undefined), takeUntilDestroyed(screen))
+      .subscribe((answer) => {
+        const arrived = answer?.success && answer.data?.sozlesme ? answer.data : undefined;
+        if (arrived) record.set(arrived);
+        failed.set(!record());
+        if (arrived) loaded?.();
+      });
+  };
+
+  const isWanted = computed(wanted);
+  effect(() => {
+    if (!isWanted()) return;
+    untracked(() => {
+      if (!record() && request.closed) load();
+    });
+  });
+
+  return {
+    record: record.asReadonly(),
+    titleKey: key('baslik'),
+    textKey: key('sozlesme'),
+    failed: failed.asReadonly(),
+    accepted: linkedSignal({ source: wording, computation: () => false }),
+    load,
+  };
+}
