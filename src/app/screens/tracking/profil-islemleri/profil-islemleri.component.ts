@@ -1,4 +1,4 @@
-import { Component, DestroyRef, inject, input } from '@angular/core';
+import { Component, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
@@ -18,6 +18,7 @@ import { injectText } from '../../../core/translation/text';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { SifreGuncelleComponent } from '../../../sign-in/sifre-guncelle/sifre-guncelle.component';
@@ -50,6 +51,7 @@ export class ProfilIslemleriComponent {
   private readonly text = injectText();
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
+  private readonly unsaved = injectUnsaved();
   private readonly validate = injectValidate();
 
   private readonly user = this.global.aktifKullanici;
@@ -75,8 +77,7 @@ export class ProfilIslemleriComponent {
         filter(() => this.profilFormGroup.dirty),
         takeUntilDestroyed(),
       )
-      .subscribe(() => (this.global.changed = true));
-    inject(DestroyRef).onDestroy(() => (this.global.changed = false));
+      .subscribe(() => this.unsaved(true));
   }
 
   protected UpdateProfile(): void {
@@ -170,7 +171,7 @@ export class ProfilIslemleriComponent {
 
   private tellSaved(): void {
     this.profilFormGroup.markAsPristine();
-    this.global.changed = false;
+    this.unsaved(false);
     this.messages.showSuccess('app_profil_islemleri_component_ts_1');
   }
 }
