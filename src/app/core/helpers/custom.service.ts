@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { Injectable } from '@angular/core';
 import { inertElement } from '../text/markup';
 import { injectText } from '../translation/text';
 
