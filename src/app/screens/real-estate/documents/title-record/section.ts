@@ -2,7 +2,7 @@ import type { Content, Size, TableCell } from 'pdfmake/interfaces';
 import { heading } from '../page-frame';
 import { cell, fitted, headerCell } from '../tables';
 
-/** Whatever no longer holds is struck through. */
+/** Strikes through an entry that is no longer in force. */
 export const struckIfPassive = ({ TapuBolumDurum }: { TapuBolumDurum?: string }): object =>
   TapuBolumDurum === 'Pasif' ? { decoration: 'lineThrough', decorationColor: 'red' } : {};
 
