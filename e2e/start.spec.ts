@@ -90,3 +90,18 @@ test('builds a screen anew at its own address, and keeps it when a parameter cha
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Erişilebilirlik');
   await expect(layout).toHaveAttribute('data-stays');
 });
+
+test('loads the form controls only when the menu of the home page opens', async ({ page }) => {
+  const scripts: Promise<string>[] = [];
+  page.on('response', (response) => {
+    if (response.url().endsWith('.js')) scripts.push(response.text());
+  });
+  const hasForms = async () =>
+    (await Promise.all(scripts)).some((code) => code.includes('ng-pristine'));
+  await page.goto('/');
+  await expect(page.getByRole('heading', { level: 2 }).first()).toBeVisible();
+  expect(await hasForms()).toBe(false);
+  await page.getByRole('button', { name: 'Navigasyon' }).click();
+  await expect(page.getByRole('searchbox')).toBeVisible();
+  expect(await hasForms()).toBe(true);
+});

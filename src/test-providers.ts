@@ -6,6 +6,7 @@ import { FakeMatIconRegistry } from '@angular/material/icon/testing';
 import { provideRouter } from '@angular/router';
 import { provideTranslateService } from '@ngx-translate/core';
 import { apiInterceptor } from './app/core/api/api-interceptor';
+import { formFieldDefaults } from './app/core/kit/form-field-defaults';
 import { kitProviders } from './app/core/kit/kit.providers';
 
 // The tests' DOM has no layout, and lacks this method.
@@ -18,6 +19,7 @@ export default [
   provideRouter([]),
   provideTranslateService(),
   ...kitProviders,
+  formFieldDefaults,
   { provide: MATERIAL_ANIMATIONS, useValue: { animationsDisabled: true } },
   { provide: MatIconRegistry, useClass: FakeMatIconRegistry },
 ];

@@ -1,5 +1,6 @@
 import { Routes } from '@angular/router';
 import { GenelService } from '../app/core/api/genel.service';
+import { formFieldDefaults } from '../app/core/kit/form-field-defaults';
 import { ESTATE_TOOLS, EstateTools } from '../app/shared/liste/estate-tools';
 import { MiniMap, PlayedDocuments, PlayedServer } from './played';
 import { TryoutComponent } from './tryout.component';
@@ -8,12 +9,14 @@ import { TryoutComponent } from './tryout.component';
 export const AppRoutes: Routes = [
   {
     path: 'dialogs',
+    providers: [formFieldDefaults],
     loadComponent: () => import('./dialogs.component').then((m) => m.DialogsComponent),
   },
   {
     path: '**',
     component: TryoutComponent,
     providers: [
+      formFieldDefaults,
       { provide: GenelService, useClass: PlayedServer },
       {
         provide: ESTATE_TOOLS,

@@ -1,6 +1,5 @@
 import { LOCATION_INITIALIZED } from '@angular/common';
 import { DOCUMENT, inject, Injectable, Injector } from '@angular/core';
-import { DateAdapter } from '@angular/material/core';
 import { NavigationEnd, Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import {
@@ -33,7 +32,6 @@ export class LanguagesService {
   private readonly messages = inject(MessageService);
   private readonly injector = inject(Injector);
   private readonly document = inject(DOCUMENT);
-  private readonly dates = inject<DateAdapter<Date>>(DateAdapter);
 
   /** Ends in every case: what fails or takes too long is passed over, and a late dictionary still counts. */
   start(): Observable<unknown> {
@@ -93,7 +91,6 @@ export class LanguagesService {
   private follow(lang: string): void {
     localStorage.setItem('lang', lang);
     this.document.documentElement.lang = lang;
-    this.dates.setLocale(lang === 'tr' ? 'tr' : 'en');
   }
 }
 

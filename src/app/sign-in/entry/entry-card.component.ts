@@ -14,6 +14,7 @@ import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { ApiCevabi } from '../../core/api/records';
 import { GlobalService } from '../../core/global.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { EnterOnce, NextField } from '../../shared/forms/fields';
@@ -62,6 +63,7 @@ export interface Entry {
     RouterLink,
     TranslatePipe,
   ],
+  providers: [formFieldDefaults],
   templateUrl: './entry-card.component.html',
   styleUrl: './entry-card.component.scss',
   host: { class: 'page' },

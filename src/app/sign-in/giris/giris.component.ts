@@ -15,6 +15,7 @@ import { map } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { injectDialogs } from '../../core/dialogs';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
@@ -45,7 +46,7 @@ import { SignInFrameComponent } from '../frame/sign-in-frame.component';
     SignInFrameComponent,
     TranslatePipe,
   ],
-  providers: [{ provide: ErrorStateMatcher, useClass: ErrorsOnceTouched }],
+  providers: [formFieldDefaults, { provide: ErrorStateMatcher, useClass: ErrorsOnceTouched }],
   templateUrl: './giris.component.html',
   styleUrl: './giris.component.scss',
 })

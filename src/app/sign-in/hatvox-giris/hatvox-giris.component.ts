@@ -8,6 +8,7 @@ import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
@@ -29,6 +30,7 @@ import { injectEnterPortal } from '../enter-portal';
     ReactiveFormsModule,
     TranslatePipe,
   ],
+  providers: [formFieldDefaults],
   templateUrl: './hatvox-giris.component.html',
   styleUrl: '../card-page.scss',
 })

@@ -16,6 +16,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { defaultIfEmpty } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
@@ -46,6 +47,7 @@ const field = (...validators: ValidatorFn[]) =>
     SignInFrameComponent,
     TranslatePipe,
   ],
+  providers: [formFieldDefaults],
   templateUrl: './kayit.component.html',
   styleUrl: './kayit.component.scss',
 })

@@ -15,6 +15,7 @@ import { Router, RouterLink } from '@angular/router';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { EnterOnce } from '../../shared/forms/fields';
@@ -35,6 +36,7 @@ import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
     RouterLink,
     TranslatePipe,
   ],
+  providers: [formFieldDefaults],
   templateUrl: './reset-password.component.html',
   styleUrl: '../card-page.scss',
 })
