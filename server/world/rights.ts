@@ -27,6 +27,18 @@ export const authoritiesOf = (world: World, party: number): Authority[] =>
     .table('authorities')
     .filter((authority) => authority.alanId === party && inForce(authority));
 
+export type AuthorityTerms = Pick<
+  Authority,
+  'baslangic' | 'bitis' | 'takyidatGorebilir' | 'basvuruYapabilir'
+>;
+
+/** What an estate agent gets when an owner approves the agent's request now: both rights, for 90 days. */
+export function termsOnApproval(): AuthorityTerms {
+  const [baslangic, bitis] = [new Date(), new Date()];
+  bitis.setDate(bitis.getDate() + 90);
+  return { baslangic, bitis, takyidatGorebilir: true, basvuruYapabilir: true };
+}
+
 /** Institutions, appraisers and the call centre work with other people's real estates. */
 export const worksForOthers = ({ portal }: User): boolean =>
   ['Kurum', 'Degerlemeci', 'Hatvox'].includes(portal);
