@@ -1,0 +1,147 @@
+import { Component, computed, DestroyRef, inject, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatButton } from '@angular/material/button';
+import { MAT_DIALOG_DATA, MatDialogModule, MatDialogRef } from '@angular/material/dialog';
+import { MatIcon } from '@angular/material/icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Observable } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { Id, SonucCevabi } from '../../../core/api/records';
+import { YetkiAyrintisi } from '../../../core/api/records-authorities';
+import { DialogScreen } from '../../../core/dialogs';
+import { GlobalService } from '../../../core/global.service';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { FactsComponent } from '../../../shared/facts.component';
+import { authorisedAgent, grantee, grantor, requestingAgent } from './headings';
+
+export interface YetkiAyrintisiVerisi {
+  /** The row of the list. The last four fields are read in the appraisers' portal only. */
+  item: {
+    hisseID?: Id | null;
+    zeminHisseId?: Id | null;
+    YetkiVerilenDegerlemeciKullaniciId?: Id | null;
+    YetkiVerenDegerlemeciKullaniciId?: Id | null;
+    YetkiBaslangicTarihi?: string;
+    YetkiBitisTarihi?: string;
+  };
+  /** "YetkiVeren" shows who granted the authority; the others show who received it. */
+  tip: 'YetkiVeren' | 'YetkiAlan' | ' ';
+  /** Shows the estate agent who asks for an authority instead. */
+  yetkiOnayData?: { EmlakciID?: Id | null; EmlakciTcKimlikNo?: string | null };
+  CardTitle?: string;
+}
+
+/** The other party of an authority, with its dates and rights. Open it with `injectAuthorityDetails`. */
+@Component({
+  selector: 'app-ortak-yetki-veren-alan-dialog',
+  imports: [FactsComponent, MatButton, MatDialogModule, MatIcon, TranslatePipe],
+  templateUrl: './ortak-yetki-veren-alan-dialog.component.html',
+})
+export class OrtakYetkiVerenAlanDialogComponent
+  implements DialogScreen<YetkiAyrintisiVerisi, ''>, OnInit
+{
+  readonly data = inject<YetkiAyrintisiVerisi>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
+
+  private readonly genelService = inject(GenelService);
+  private readonly globalService = inject(GlobalService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly text = injectText();
+
+  private readonly showsGrantor = this.data.tip === 'YetkiVeren';
+  private readonly headings = signal(this.showsGrantor ? grantor : grantee);
+  private readonly AktifYetkiBilgisiSonuc = signal<Partial<YetkiAyrintisi>>({});
+
+  protected readonly CardTitle = this.data.CardTitle || 'app_ortak_yetki_veren_alan_dialog_html_3';
+  protected readonly hataMesajiGoruntule = signal(false);
+
+  protected readonly facts = computed(() => {
+    const { BaslikAd, BaslikSoyad, BaslikTC, BaslikTelefon, isAgent } = this.headings();
+    const shown = this.AktifYetkiBilgisiSonuc();
+    const right = (key?: string) => key && this.text(key);
+    return [
+      { label: BaslikAd, value: shown.Ad, wide: isAgent },
+      { label: BaslikSoyad, value: shown.Soyad, wide: isAgent },
+      { label: BaslikTC, value: shown.TcKimlikNo, wide: isAgent },
+      { label: BaslikTelefon, value: shown.gsm, wide: isAgent },
+      { label: 'app_ortak_yetki_veren_alan_dialog_ts_9', value: shown.yetkiBaslangicTarihi },
+      { label: 'app_ortak_yetki_veren_alan_dialog_ts_10', value: shown.yetkiBitisTarihi },
+      { label: 'app_ortak_yetki_veren_alan_dialog_ts_11', value: right(shown.takyidat_gorebilir) },
+      { label: 'app_ortak_yetki_veren_alan_dialog_ts_12', value: right(shown.basvuru_yapabilir) },
+    ];
+  });
+
+  ngOnInit(): void {
+    this.aktifYetkiBilgisiniGetir();
+  }
+
+  private aktifYetkiBilgisiniGetir(): void {
+    const { EmlakciID, EmlakciTcKimlikNo } = this.data.yetkiOnayData ?? {};
+    const portal = this.globalService.aktifKullanici?.Portal;
+    if (portal?.toLowerCase() === 'degerlemeci') this.lookUpAppraiser();
+    else if (EmlakciID && EmlakciTcKimlikNo) this.lookUpAgent(EmlakciID, EmlakciTcKimlikNo);
+    else this.lookUpShare();
+  }
+
+  private lookUpAppraiser(): void {
+    const { item } = this.data;
+    const userId = this.showsGrantor
+      ? item.YetkiVerilenDegerlemeciKullaniciId
+      : item.YetkiVerenDegerlemeciKullaniciId;
+    if (!userId) return;
+    this.ask(this.genelService.GetirAktifYetkiBilgiDegerlemeci(userId), (result) => {
+      this.AktifYetkiBilgisiSonuc.set({
+        ...result,
+        yetkiBaslangicTarihi: item.YetkiBaslangicTarihi,
+        yetkiBitisTarihi: item.YetkiBitisTarihi,
+      });
+    });
+  }
+
+  private lookUpAgent(firmId: Id, tcKimlikNo: string): void {
+    this.ask(this.genelService.GetirAktifYetkiBilgiForYetkiOnay(firmId, tcKimlikNo), (result) => {
+      this.headings.set(requestingAgent);
+      this.AktifYetkiBilgisiSonuc.set(withRightsAsKeys(result));
+    });
+  }
+
+  private lookUpShare(): void {
+    const shareId = this.data.item.hisseID || this.data.item.zeminHisseId;
+    if (!shareId) {
+      this.dialogRef.close();
+      this.messages.showWarning('app_ortak_yetki_veren_alan_dialog_ts_17');
+      return;
+    }
+    this.ask(this.genelService.GetirAktifYetkiBilgi(shareId, this.showsGrantor), (result) => {
+      if (result.emlakciMi && !this.showsGrantor) this.headings.set(authorisedAgent);
+      this.AktifYetkiBilgisiSonuc.set(withRightsAsKeys(result));
+    });
+  }
+
+  private ask(
+    request: Observable<SonucCevabi<YetkiAyrintisi>>,
+    show: (result: YetkiAyrintisi) => void,
+  ): void {
+    request
+      .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ success, result }) => {
+        if (success && result) show(result);
+        else this.hataMesajiGoruntule.set(true);
+      });
+  }
+}
+
+const yesOrNo = (right?: string) =>
+  right === 'Evet'
+    ? 'app_ortak_yetki_veren_alan_dialog_ts_18'
+    : 'app_ortak_yetki_veren_alan_dialog_ts_19';
+
+const withRightsAsKeys = (result: YetkiAyrintisi): YetkiAyrintisi => ({
+  ...result,
+  takyidat_gorebilir: yesOrNo(result.takyidat_gorebilir),
+  basvuru_yapabilir: yesOrNo(result.basvuru_yapabilir),
+});
