@@ -1,0 +1,92 @@
+import { booleanAttribute, Component, computed, input, output, viewChild } from '@angular/core';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { MatIconButton } from '@angular/material/button';
+import { MatDatepicker, MatDatepickerModule } from '@angular/material/datepicker';
+import { MatIcon } from '@angular/material/icon';
+import { MatInputModule } from '@angular/material/input';
+import { TranslatePipe } from '@ngx-translate/core';
+import { calendarLabels } from '../../core/kit/calendar-labels';
+import { injectControlState } from './control-state';
+import { KeysDirective } from './keys.directive';
+
+/** In this order: an unreadable text also leaves the control empty. */
+const dateErrors = {
+  matDatepickerParse: 'app_date_field_2',
+  matDatepickerMin: 'app_date_field_3',
+  matDatepickerMax: 'app_date_field_4',
+};
+type DateError = keyof typeof dateErrors;
+
+/** A form field for a day, typed or picked in a calendar. Its texts are keys. */
+@Component({
+  selector: 'app-date-field',
+  imports: [
+    KeysDirective,
+    MatDatepickerModule,
+    MatIcon,
+    MatIconButton,
+    MatInputModule,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  providers: [calendarLabels],
+  templateUrl: './date-field.component.html',
+  styleUrl: './date-field.component.scss',
+})
+export class DateFieldComponent {
+  readonly control = input.required<FormControl<Date | null>>();
+  readonly label = input.required<string>();
+  readonly placeholder = input('');
+  readonly hint = input('');
+  /** Shown when the date is missing, or fails a validator of the screen. */
+  readonly error = input('');
+  /** Replaces the general texts for a date that is unreadable or out of bounds. */
+  readonly errors = input<Partial<Record<DateError, string>>>({});
+  readonly min = input<Date | null>();
+  readonly max = input<Date | null>();
+  /** Only the calendar fills the field; a typed key empties it. */
+  readonly calendarOnly = input(false, { transform: booleanAttribute });
+  readonly opensOnClick = input(false, { transform: booleanAttribute });
+  /** Emits after the user has picked, finished typing or emptied the date. */
+  readonly picked = output<Date | null>();
+
+  private readonly calendar = viewChild.required(MatDatepicker);
+  private readonly state = injectControlState(this.control);
+
+  protected readonly example = computed(
+    () => this.placeholder() || (this.calendarOnly() ? '' : 'app_date_field_5'),
+  );
+  /** A read-only field brings up no keyboard on a phone, so it needs a button to be emptied. */
+  protected readonly canEmpty = computed(
+    () => this.calendarOnly() && this.state().enabled && !!this.state().value,
+  );
+  protected readonly errorText = computed(() => {
+    const failed = (Object.keys(dateErrors) as DateError[]).find((name) =>
+      this.state().hasError(name),
+    );
+    if (failed) return this.errors()[failed] ?? dateErrors[failed];
+    return this.error() || 'app_date_field_1';
+  });
+
+  protected openOnClick(): void {
+    if (this.opensOnClick() || this.calendarOnly()) this.calendar().open();
+  }
+
+  protected emptyOnKey({ key, ctrlKey, metaKey }: KeyboardEvent): void {
+    if (ctrlKey || metaKey) return;
+    if (this.canEmpty() && /^(.|Backspace|Delete)$/.test(key)) this.empty();
+  }
+
+  protected empty(): void {
+    this.control().setValue(null);
+    this.control().markAsDirty();
+    this.picked.emit(null);
+  }
+
+  /** `TarihAdapter` reads nonsense as no date: an optional field would show it, yet send nothing. */
+  protected flagUnreadable(text: string): void {
+    const control = this.control();
+    if (!text.trim() || control.value) return;
+    control.setErrors({ ...control.errors, matDatepickerParse: { text } });
+  }
+}

@@ -1,0 +1,34 @@
+import { booleanAttribute, Component, input, output } from '@angular/core';
+import { MatButton, MatIconButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { TranslatePipe } from '@ngx-translate/core';
+
+/**
+ * Picks one file at a time and lists those that the screen has kept. The screen checks size, kind
+ * and doubles. Projected content, such as a mark for "required", stands beside the label.
+ */
+@Component({
+  selector: 'app-file-picker',
+  imports: [MatButton, MatIcon, MatIconButton, TranslatePipe],
+  templateUrl: './file-picker.component.html',
+  styleUrl: './file-picker.component.scss',
+})
+export class FilePickerComponent {
+  readonly label = input.required<string>();
+  readonly button = input('app_file_picker_1');
+  readonly accept = input('');
+  readonly names = input<readonly string[]>([]);
+  /** Dims the button, which still takes further files. */
+  readonly done = input(false, { transform: booleanAttribute });
+  readonly disabled = input(false, { transform: booleanAttribute });
+  readonly picked = output<File>();
+  /** Emits the file's index in `names`. */
+  readonly removed = output<number>();
+
+  protected take(chooser: HTMLInputElement): void {
+    const file = chooser.files?.[0];
+    // Empty the input, or picking the same file again fires no change.
+    chooser.value = '';
+    if (file) this.picked.emit(file);
+  }
+}

@@ -1,0 +1,48 @@
+import { computed, Directive, ElementRef, inject, input } from '@angular/core';
+
+const allowed = { digits: /[0-9]/, letters: /[A-Za-zÇçĞğİıÖöŞşÜü ]/ };
+
+/**
+ * Lets only digits, or only letters and spaces, be typed. Pasted text passes: validators judge it.
+ * It listens to `beforeinput`, because phone keyboards send no usable key codes.
+ */
+@Directive({
+  selector: 'input[appKeys], textarea[appKeys]',
+  host: {
+    '[attr.inputmode]': 'keyboard()',
+    '(beforeinput)': 'refuseOthers($event)',
+    '(compositionend)': 'removeOthers($event)',
+  },
+})
+export class KeysDirective {
+  readonly appKeys = input.required<keyof typeof allowed>();
+  /** Further characters that may be typed. */
+  readonly appKeysAlso = input('');
+  readonly inputmode = input<string>();
+
+  protected readonly keyboard = computed(
+    () => this.inputmode() ?? (this.appKeys() === 'digits' ? 'numeric' : null),
+  );
+  private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+
+  protected refuseOthers(event: Event): void {
+    const { inputType, data } = event as InputEvent;
+    const [key, ...more] = data ?? '';
+    // Several characters at once are a paste from the keyboard's own clipboard.
+    if (inputType !== 'insertText' || !key || more.length) return;
+    if (!this.takes(key) || (key === ' ' && !this.field.value)) event.preventDefault();
+  }
+
+  /** Android keyboards compose whole words, which can't be cancelled, only corrected afterwards. */
+  protected removeOthers(event: Event): void {
+    const { data } = event as CompositionEvent;
+    const kept = Array.from(data).filter(this.takes).join('');
+    const end = this.field.selectionEnd;
+    if (kept === data || end === null || !this.field.value.endsWith(data, end)) return;
+    this.field.setRangeText(kept, end - data.length, end, 'end');
+    this.field.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+
+  private readonly takes = (key: string): boolean =>
+    allowed[this.appKeys()].test(key) || this.appKeysAlso().includes(key);
+}

@@ -1,0 +1,31 @@
+import { TestBed } from '@angular/core/testing';
+import { TarihAdapter } from './tarih-adapter';
+
+const adapter = () => TestBed.runInInjectionContext(() => new TarihAdapter());
+const noon = (year: number, month: number, day: number) => new Date(year, month - 1, day, 12);
+
+it.each([
+  ['5 / 6 / 2021', noon(2021, 6, 5)],
+  ['31/2/2021', noon(2021, 3, 3)],
+  ['15//2021', noon(2020, 12, 15)],
+  ['/6/2021', noon(2021, 5, 31)],
+  ['1/1/21', noon(1921, 1, 1)],
+  ['1/2/2021/7', noon(2021, 2, 1)],
+  ['2021-06-15', new Date(Date.UTC(2021, 5, 15))],
+  [0, new Date(0)],
+  ['05.06.2021', new Date(2021, 5, 5)],
+  ['05062021', new Date(2021, 5, 5)],
+  ['15/6', null],
+  ['15/x/2021', null],
+  ['12', null],
+  ['', null],
+  [null, null],
+])('reads %j', (value, date) => {
+  expect(adapter().parse(value)).toEqual(date);
+});
+
+it('starts the week on Monday in every locale', () => {
+  const dates = adapter();
+  dates.setLocale('en-US');
+  expect(dates.getFirstDayOfWeek()).toBe(1);
+});
