@@ -34,6 +34,7 @@ function adapterInUsersLanguage(): DayFirstDateAdapter {
       startWith(translate.getCurrentLang() ?? 'tr'),
       takeUntilDestroyed(),
     )
-    .subscribe((lang) => adapter.setLocale(lang === 'tr' ? 'tr' : 'en'));
+    // Typed dates are read day first, so English must write them that way too.
+    .subscribe((lang) => adapter.setLocale(lang === 'tr' ? 'tr' : 'en-GB'));
   return adapter;
 }
