@@ -1,0 +1,127 @@
+import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
+import type { Id } from '../../core/api/records';
+import { UtilityFunctions } from '../../core/helpers/utility-functions';
+
+export interface LetterParty {
+  /** The identity number, or the tax number of a legal person. */
+  number: string | null;
+  /** The whole name. */
+  name: string;
+  gsm: string | null;
+  email: string | null;
+}
+
+export type LetterEstate = Partial<
+  Record<'il' | 'ilce' | 'mahalle' | 'ada' | 'parsel' | 'bbNo' | 'nitelik', Id | null>
+>;
+
+export interface ValuationLetter {
+  applicant: LetterParty;
+  owner: LetterParty & { isLegalPerson: boolean };
+  /** The signed-in user. */
+  signer: { Ad: string; Soyad: string } | null | undefined;
+  /** One for each row. Null stands for a real estate of unknown place: its row has only its number. */
+  estates: readonly (LetterEstate | null)[];
+}
+
+const islemAdi = 'Değerleme Talebi';
+
+/** The letter that goes with a valuation request or an objection. Its logos are filled in later. */
+export const valuationLetter = ({
+  applicant,
+  owner,
+  signer,
+  estates,
+}: ValuationLetter): TDocumentDefinitions => ({
+  pageMargins: [65, 50, 65, 50],
+  content: [
+    logos(),
+    { text: 'T.C.', style: 'header' },
+    { text: 'T.C. BAŞBAKANLIK TOPLU KONUT İDARESİ BAŞKANLIĞI', style: 'header' },
+    dateLine(),
+    { text: '', alignment: 'center', margin: [0, 30, 0, 30] },
+    { text: requestSentence(estates.length), style: 'content' },
+    { text: 'Bilgi ve gereğini rica ederim.', style: 'content' },
+    { text: `${islemAdi} Yapılan Taşınmaz ve Başvuran Bilgileri:`, margin: [0, 20, 0, 20] },
+    labelled(partyRows(applicant, false)),
+    signature(signer ? `${signer.Ad} ${signer.Soyad}` : ''),
+    { text: `${islemAdi} Yapılan Taşınmaz ve Malik Bilgileri:`, margin: [0, 20, 0, 20] },
+    labelled([...partyRows(owner, owner.isLegalPerson), ['Taşınmaz Bilgileri', '']]),
+    estateTable(estates),
+  ],
+  images: { veno_img: '', morvela_img: '' },
+  styles: {
+    images: { alignment: 'justify' },
+    header: { alignment: 'center', margin: [0, 10, 0, 10] },
+    subHeader: { alignment: 'left', margin: [0, 5, 0, 10] },
+    content: { alignment: 'justify', margin: [0, 0, 0, 10] },
+  },
+  defaultStyle: { fontSize: 11 },
+});
+
+const logos = (): Content => ({
+  style: 'images',
+  columns: [
+    [{ image: 'morvela_img', width: 127, height: 35, alignment: 'left' }, { text: '' }],
+    [{ image: 'veno_img', width: 27, height: 35, alignment: 'right' }, { text: '' }],
+  ],
+});
+
+function dateLine(): Content {
+  const [today] = UtilityFunctions.tarihFormatlandir(new Date()).split(' ');
+  return {
+    columns: [{ text: `Tarih: ${today}`, style: 'subHeader', alignment: 'right' }],
+    margin: [0, 20, 0, 0],
+  };
+}
+
+function requestSentence(count: number): string {
+  const [estate, record] = count === 1 ? ['taşınmazı', 'kayıt'] : ['taşınmazları', 'kayıtlar'];
+  return `Aşağıda kimliği ve ${estate} bildirilen ${record} üzerine, yukarıda belirtilen kişi/kurum tarafından ${islemAdi} işleminin yapılması hususunda;`;
+}
+
+type Labelled = [label: string, value: string | null];
+
+const partyRows = (party: LetterParty, isLegalPerson: boolean): Labelled[] => [
+  [isLegalPerson ? 'Vergi Kimlik No' : 'Tc Kimlik No', party.number],
+  [isLegalPerson ? 'Kurum Adı' : 'Adı Soyadı', party.name],
+  ['Telefon', party.gsm],
+  ['E-Posta', party.email],
+];
+
+const labelled = (rows: Labelled[]): Content => ({
+  layout: 'noBorders',
+  margin: [0, 0, 0, 20],
+  table: {
+    widths: [100, 5, '*'],
+    dontBreakRows: true,
+    body: rows.map(([label, value]) => [label, ':', value ?? '']),
+  },
+});
+
+const signature = (name: string): Content => ({
+  layout: 'noBorders',
+  table: { widths: ['*', 'auto'], body: [['', { text: name, alignment: 'center' }]] },
+});
+
+const estateTable = (estates: ValuationLetter['estates']): Content => ({
+  alignment: 'justify',
+  table: {
+    // With '*' one long word would widen all five columns, and push the table off the page.
+    widths: ['20%', '20%', '20%', '20%', '20%'],
+    headerRows: 1,
+    dontBreakRows: true,
+    body: [
+      ['Sıra No', 'İl-İlçe-Mahalle-Köy', 'Ada-Parsel', 'BB No', 'Nitelik'],
+      ...estates.map((estate, index) => [String(index + 1), ...estateCells(estate)]),
+    ],
+  },
+});
+
+function estateCells(estate: LetterEstate | null): string[] {
+  if (!estate) return ['', '', '', ''];
+  const { il, ilce, mahalle, ada, parsel, bbNo, nitelik } = estate;
+  return [[il, ilce, mahalle], [ada || 0, parsel], [bbNo], [nitelik]].map((parts) =>
+    parts.map((part) => part ?? '').join(' / '),
+  );
+}
