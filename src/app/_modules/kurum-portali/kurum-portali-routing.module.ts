@@ -5,14 +5,15 @@ import { KurumGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
+const search = pagesOf(() => import('./pages/search'));
 const serviceFee = pagesOf(() => import('./hizmet-bedeli.component'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(KurumGuard, [
   { path: '', loadComponent: home('KurumPanelComponent') },
   { path: 'tasinmazlar-liste', loadComponent: estates('KurumTasinmazlariComponent') },
-  { path: 'tasinmaz-ara', loadComponent: notFound },
-  { path: 'yetkili-tasinmaz-sorgula', loadComponent: notFound },
+  { path: 'tasinmaz-ara', loadComponent: search('KurumTasinmazlariAraComponent') },
+  { path: 'yetkili-tasinmaz-sorgula', loadComponent: search('YetkiliTasinmazSorgulaComponent') },
   { path: 'lehtar-tasinmazlar-liste', loadComponent: estates('KurumLehtarTasinmazlariComponent') },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'basvuru-takip', loadComponent: notFound },

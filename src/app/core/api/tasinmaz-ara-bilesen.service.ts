@@ -36,14 +36,21 @@ export class TasinmazAraBilesenService {
   private readonly tcknFilter = new Subject<TasinmazAramaFiltresi>();
   private readonly vknFilter = new Subject<TasinmazAramaFiltresi>();
   private readonly zeminFilter = new Subject<TasinmazAramaFiltresi>();
+  private readonly missed = new Subject<void>();
 
   readonly dataListObservable$ = this.dataList.asObservable();
   readonly tcknFilterObservable$ = this.tcknFilter.asObservable();
   readonly vknFilterObservable$ = this.vknFilter.asObservable();
   readonly zeminFilterObservable$ = this.zeminFilter.asObservable();
+  readonly pageMissedObservable$ = this.missed.asObservable();
 
   getDataList(event?: TasinmazAramaOlayi | null): void {
     if (event) this.dataList.next(event);
+  }
+
+  /** A query ended without a result, so the list still holds the page that it had. */
+  pageMissed(): void {
+    this.missed.next();
   }
 
   setTCKNFilter(filter?: TasinmazAramaFiltresi | null): void {

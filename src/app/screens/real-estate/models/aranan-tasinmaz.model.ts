@@ -41,7 +41,7 @@ export function CreateArananTasinmazModel(row: AramaSatiri, malikKimlikNo = '0')
     zeminTapuBolumDurumAciklama: row.ZeminTapuBolumDurumAciklama ?? null,
     malikOzetBilgi: row.MalikOzetBilgi ?? null,
     seciliMi: row.isChecked ?? false,
-    ID: zeminHisseId,
+    ID: zeminHisseId ?? row.zeminHisseId ?? null,
     SelectRowBorderPaint: row.SelectRowBorderPaint ?? false,
     secimYapilamasin: row.secimYapilamasin ?? false,
     secimYapilamasinAciklama: row.secimYapilamasinAciklama ?? '',

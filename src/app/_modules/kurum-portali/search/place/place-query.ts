@@ -1,0 +1,76 @@
+import { inject } from '@angular/core';
+import { FormGroup } from '@angular/forms';
+import { ParselTasinmazi } from '../../../../core/api/records-land';
+import { MessageService } from '../../../../core/messages/message.service';
+import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
+import { TasinmazModel } from '../../../../screens/real-estate/models/tasinmaz.model';
+import { injectParcelParts, ParcelParts } from '../../../../shared/places/parcel-parts';
+import { injectPlaces, PlaceName, Places } from '../../../../shared/places/places';
+import { validity } from '../../../../shared/wizard/validity';
+
+export interface PlaceQuery {
+  readonly places: Places;
+  readonly parts: ParcelParts;
+  complete(): boolean;
+  /** Decides what the choices ask for: all units of the parcel, which are here, or one real estate. */
+  query(to: {
+    list: (units: TasinmazModel[]) => void;
+    fetch: (estate: ParselTasinmazi) => void;
+  }): void;
+}
+
+interface PlaceQuerySettings {
+  picked: () => void;
+  sources?: NonNullable<Parameters<typeof injectPlaces>[0]>['sources'];
+  /** Other texts for the refusals of the named levels. */
+  refusals?: Partial<Record<PlaceName, string>>;
+}
+
+const usualRefusals: Record<PlaceName, string> = {
+  il: 'app_tasinmaz_ara_component_ts_31',
+  mudurluk: 'app_tasinmaz_ara_component_ts_33',
+  mahalle: 'app_tasinmaz_ara_component_ts_25',
+  ada: 'app_tasinmaz_ara_component_ts_26',
+  parsel: 'app_tasinmaz_ara_component_ts_27',
+};
+
+/** The place cascade of the institutions' searches, down to a unit or a permanent right. */
+export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettings): PlaceQuery {
+  const messages = inject(MessageService);
+  const places = injectPlaces({
+    sources,
+    picked,
+    refused: (level) => messages.showError(refusals?.[level] ?? usualRefusals[level]),
+  });
+  const parts = injectParcelParts(places, {
+    refused: ({ message }) => {
+      if (!message) return;
+      messages.showError(message);
+      places.parsel.control.reset();
+    },
+  });
+  const chosen = validity(
+    new FormGroup({
+      il: places.il.control,
+      tapuMudurlugu: places.mudurluk.control,
+      mahalle: places.mahalle.control,
+      ada: places.ada.control,
+      parsel: places.parsel.control,
+    }),
+  );
+
+  return {
+    places,
+    parts,
+    // Without the parcel's answer a query would claim that nothing lies on it.
+    complete: () => chosen() && !parts.failed(),
+    query({ list, fetch }) {
+      const part = parts.unit.chosen() ?? parts.right.chosen();
+      const units = parts.unit.options();
+      const estate = part ?? parts.main()[0];
+      if (!part && units.length) list(units.map((unit) => CreateArananTasinmazModel(unit)));
+      else if (estate?.ID) fetch(estate);
+      else messages.showError('app_tasinmaz_ara_component_ts_32');
+    },
+  };
+}

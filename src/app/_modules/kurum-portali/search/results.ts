@@ -1,0 +1,46 @@
+import { SorgulananTasinmazKaydi, TasinmazListesiCevabi } from '../../../core/api/records-land';
+import {
+  TasinmazAramaOlayi,
+  TasinmazAramaTipi,
+} from '../../../core/api/tasinmaz-ara-bilesen.service';
+import {
+  AramaSatiri,
+  CreateArananTasinmazModel,
+} from '../../../screens/real-estate/models/aranan-tasinmaz.model';
+import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
+
+export type SearchResult = TasinmazAramaOlayi<TasinmazModel>;
+
+/** A successful result that holds all of its rows. */
+export const found = (type: TasinmazAramaTipi, data: TasinmazModel[]): SearchResult => ({
+  data,
+  message: '',
+  success: true,
+  printDataTableBaslik: '',
+  totalCount: data.length,
+  type,
+});
+
+/** The host shows the message as an error, unless it is empty. */
+export const refused = (type: TasinmazAramaTipi, message = ''): SearchResult => ({
+  ...found(type, []),
+  message,
+  success: false,
+});
+
+/** The shares of the one real estate that was asked for by its system number. */
+export const sharesIn = ({ data }: TasinmazListesiCevabi<SorgulananTasinmazKaydi>) =>
+  (data?.TasinmazList?.Tasinmaz ?? []).map((row) =>
+    CreateArananTasinmazModel(
+      withShownArea(row.hisseID ? { ...row, zeminHisseId: row.hisseID } : row),
+    ),
+  );
+
+/** Writes the area with two more digits than its whole part has: "1234.57", but "0.500". */
+export function withShownArea(row: AramaSatiri): AramaSatiri {
+  const area = parseFloat(String(row.Yuzolcum));
+  if (!row.Yuzolcum || !Number.isFinite(area)) return row;
+  // The area stays a text from here on, because a number would lose its closing zeros.
+  const Yuzolcum: unknown = area.toPrecision(String(Math.trunc(area)).length + 2);
+  return { ...row, Yuzolcum } as AramaSatiri;
+}

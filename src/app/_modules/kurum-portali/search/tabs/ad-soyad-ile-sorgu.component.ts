@@ -1,0 +1,113 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { MatRadioButton, MatRadioGroup } from '@angular/material/radio';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { GenelService } from '../../../../core/api/genel.service';
+import { ParselTasinmazi } from '../../../../core/api/records-land';
+import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
+import { GlobalService } from '../../../../core/global.service';
+import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
+import { KeysDirective } from '../../../../shared/forms/keys.directive';
+import { validity } from '../../../../shared/wizard/validity';
+import { PlaceFieldsComponent } from '../place/place-fields.component';
+import { injectPlaceQuery } from '../place/place-query';
+import { QueryFormComponent } from '../query-form.component';
+import { found, refused, withShownArea } from '../results';
+import { ownerNumber } from './owner-number';
+import { injectOnChange, injectTabQuery } from './tab-query';
+import { UppercaseInputDirective } from './uppercase-input.directive';
+
+const type = 'TasinmazBilgiIleSorgu';
+
+const personFields = [
+  {
+    name: 'ad',
+    label: 'app_tasinmaz_ara_component_html_12',
+    placeholder: 'app_tasinmaz_ara_component_html_22',
+  },
+  {
+    name: 'soyad',
+    label: 'app_tasinmaz_ara_component_html_13',
+    placeholder: 'app_tasinmaz_ara_component_html_23',
+  },
+] as const;
+const companyFields = [
+  { name: 'ad', label: ' Şirket Ünvanı :', placeholder: 'Şirket Ünvanı' },
+] as const;
+
+/** Finds the share that a named owner holds in one real estate. */
+@Component({
+  selector: 'app-ad-soyad-ile-sorgu',
+  imports: [
+    KeysDirective,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    MatRadioButton,
+    MatRadioGroup,
+    PlaceFieldsComponent,
+    QueryFormComponent,
+    ReactiveFormsModule,
+    TranslatePipe,
+    UppercaseInputDirective,
+  ],
+  templateUrl: './ad-soyad-ile-sorgu.component.html',
+  styles: `
+    mat-radio-group {
+      display: flex;
+      flex-wrap: wrap;
+      grid-column: 1 / -1;
+      gap: var(--app-space-2) var(--app-space-4);
+    }
+  `,
+})
+export class AdSoyadIleSorguComponent {
+  private readonly genelService = inject(GenelService);
+  private readonly global = inject(GlobalService);
+  private readonly bus = inject(TasinmazAraBilesenService);
+  private readonly run = injectTabQuery();
+  protected readonly onChange = injectOnChange();
+
+  protected readonly place = injectPlaceQuery({ picked: this.onChange });
+  protected readonly owner = new FormGroup({
+    ad: new FormControl('', { nonNullable: true, validators: [Validators.required] }),
+    soyad: new FormControl('', { nonNullable: true, validators: [Validators.required] }),
+  });
+  protected readonly named = validity(this.owner);
+  private readonly gercekKisiSelected = signal(true);
+  protected readonly fields = computed(() =>
+    this.gercekKisiSelected() ? personFields : companyFields,
+  );
+
+  protected AdSoyadUnvanChange(kind: unknown): void {
+    this.gercekKisiSelected.set(kind !== '2');
+    // A company has no surname. The blank satisfies its rule, and is never sent.
+    this.owner.reset({ ad: '', soyad: this.gercekKisiSelected() ? '' : ' ' });
+  }
+
+  protected tasinmazGetir(): void {
+    this.place.query({
+      list: (units) => this.bus.getDataList(found(type, units)),
+      fetch: (estate) => this.run(this.shareIn(estate)),
+    });
+  }
+
+  private shareIn(estate: ParselTasinmazi) {
+    const { ad, soyad } = this.owner.getRawValue();
+    const { kind, name, digits } = this.gercekKisiSelected()
+      ? ({ kind: 'GercekKisi', name: `${ad} ${soyad}`, digits: 11 } as const)
+      : ({ kind: 'TuzelKisi', name: ad, digits: 10 } as const);
+    // The server expects the capitals that the fields show, where "i" becomes "I".
+    return this.genelService.GetiHisseBilgileriZeminIDDen(estate.ID, kind, name.toUpperCase()).pipe(
+      map(({ success, error, hisseKontrol, ID, MalikTamAdi, guid }) => {
+        if (!success) return refused(type, error);
+        if (!hisseKontrol) return found(type, []);
+        const share = { ...withShownArea(estate), ZeminHisseID: ID, MalikOzetBilgi: MalikTamAdi };
+        const number = ownerNumber(guid, this.global.aktifKullanici?.ID, digits);
+        return found(type, [CreateArananTasinmazModel(share, number)]);
+      }),
+    );
+  }
+}

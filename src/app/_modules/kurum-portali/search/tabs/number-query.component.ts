@@ -1,0 +1,122 @@
+import { Component, DestroyRef, inject, input, OnInit } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { MatOption, MatSelect } from '@angular/material/select';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map, Observable } from 'rxjs';
+import { GenelService } from '../../../../core/api/genel.service';
+import { TasinmazListesiCevabi } from '../../../../core/api/records-land';
+import {
+  TasinmazAramaFiltresi,
+  TasinmazAramaTipi,
+} from '../../../../core/api/tasinmaz-ara-bilesen.service';
+import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
+import { KeysDirective } from '../../../../shared/forms/keys.directive';
+import { validity } from '../../../../shared/wizard/validity';
+import { QueryFormComponent } from '../query-form.component';
+import { found, SearchResult } from '../results';
+import { injectOnChange, injectTabQuery } from './tab-query';
+
+const states = ['Aktif', 'Pasif', 'Hepsi'] as const;
+type State = (typeof states)[number];
+
+export interface NumberQuerySettings {
+  type: TasinmazAramaTipi;
+  field: 'tcNo' | 'vkNo';
+  length: number;
+  /** What the heading of the printed list calls the number. */
+  word: string;
+  filters: Observable<TasinmazAramaFiltresi>;
+  texts: Record<State | 'state' | 'label' | 'placeholder' | 'missing' | 'short', string>;
+  getNoRecordMessage: (number: string) => string;
+  /** Tells the user that the number isn't complete. */
+  incomplete: () => void;
+  /** The result to publish after a refusal, if any. */
+  refused: (error?: string) => SearchResult | null;
+}
+
+/** Finds the shares of an owner by identity or tax number, a page at a time. */
+@Component({
+  selector: 'app-number-query',
+  imports: [
+    KeysDirective,
+    MatError,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    MatOption,
+    MatSelect,
+    QueryFormComponent,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  templateUrl: './number-query.component.html',
+})
+export class NumberQueryComponent implements OnInit {
+  readonly settings = input.required<NumberQuerySettings>();
+
+  private readonly genelService = inject(GenelService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly run = injectTabQuery();
+  protected readonly onChange = injectOnChange();
+
+  protected readonly states = states;
+  protected readonly tapuBolumDurum = new FormControl<State>('Aktif', { nonNullable: true });
+  protected readonly number = new FormControl('', { nonNullable: true });
+  protected readonly complete = validity(this.number);
+  private filter = { page: 1, pageSize: 8, aramaMetni: '', hacizTesisMi: false };
+
+  ngOnInit(): void {
+    const { length, filters } = this.settings();
+    this.number.setValidators([
+      Validators.required,
+      Validators.minLength(length),
+      Validators.maxLength(length),
+    ]);
+    this.number.updateValueAndValidity();
+    filters
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ page, pageSize, aramaMetni, hacizTesisMi }) => {
+        this.filter = {
+          page: page ?? this.filter.page,
+          pageSize: pageSize ?? this.filter.pageSize,
+          aramaMetni: aramaMetni ?? this.filter.aramaMetni,
+          hacizTesisMi: hacizTesisMi ?? this.filter.hacizTesisMi,
+        };
+        this.tasinmazGetir();
+      });
+  }
+
+  protected tasinmazGetir(): void {
+    if (this.number.invalid) {
+      this.settings().incomplete();
+      this.number.markAsTouched();
+      return;
+    }
+    const number = this.number.value;
+    const { page, pageSize, aramaMetni, hacizTesisMi } = this.filter;
+    const state = this.tapuBolumDurum.value;
+    this.run(
+      this.genelService
+        .GetirTasinmazByKimlikNo(state, true, number, pageSize, page, aramaMetni, hacizTesisMi)
+        .pipe(map((answer) => resultOf(answer, number, this.settings()))),
+    );
+  }
+}
+
+function resultOf(
+  { success, error, data }: TasinmazListesiCevabi,
+  number: string,
+  { type, word, getNoRecordMessage, refused }: NumberQuerySettings,
+): SearchResult | null {
+  if (!success) return refused(error);
+  const printDataTableBaslik = `Morvela sistemi üzerinden ${number} ${word} ile yapılan sorgulama neticesinde listelenen taşınmazlar aşağıda gösterilmiştir.`;
+  if (!(data && data.KayitSayisi > 0)) {
+    return { ...found(type, []), printDataTableBaslik, message: getNoRecordMessage(number) };
+  }
+  const rows = (data.TasinmazList?.Tasinmaz ?? []).map((row) =>
+    CreateArananTasinmazModel(row, number),
+  );
+  return { ...found(type, rows), printDataTableBaslik, totalCount: data.KayitSayisi };
+}

@@ -1,0 +1,71 @@
+import { Component, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { TranslatePipe } from '@ngx-translate/core';
+import { map } from 'rxjs';
+import { GenelService } from '../../../../core/api/genel.service';
+import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
+import { MessageService } from '../../../../core/messages/message.service';
+import { KeysDirective } from '../../../../shared/forms/keys.directive';
+import { validity } from '../../../../shared/wizard/validity';
+import { QueryFormComponent } from '../query-form.component';
+import { found, refused, sharesIn } from '../results';
+import { injectOnChange, injectTabQuery } from './tab-query';
+
+/** Finds the shares of one real estate by its system number. */
+@Component({
+  selector: 'app-zemin-id-ile-sorgu',
+  imports: [
+    KeysDirective,
+    MatError,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    QueryFormComponent,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  templateUrl: './zemin-id-ile-sorgu.component.html',
+})
+export class ZeminIdIleSorguComponent {
+  private readonly genelService = inject(GenelService);
+  private readonly messages = inject(MessageService);
+  private readonly run = injectTabQuery();
+  protected readonly onChange = injectOnChange();
+
+  protected readonly zeminId = new FormControl('', {
+    nonNullable: true,
+    validators: [Validators.required],
+  });
+  protected readonly complete = validity(this.zeminId);
+
+  constructor() {
+    // The request has no paging: the same rows come back, and the list pages them.
+    inject(TasinmazAraBilesenService)
+      .zeminFilterObservable$.pipe(takeUntilDestroyed())
+      .subscribe(() => this.tasinmazGetir());
+  }
+
+  protected tasinmazGetir(): void {
+    const zeminId = this.zeminId.value;
+    if (!zeminId.trim()) {
+      this.messages.showError('app_tasinmaz_ara_component_ts_30');
+      this.zeminId.markAsTouched();
+    } else if (Number.isNaN(Number(zeminId))) {
+      this.messages.showError('app_tasinmaz_ara_component_ts_29');
+    } else {
+      this.run(this.query(zeminId));
+    }
+  }
+
+  private query(zeminId: string) {
+    return this.genelService.GetirTasinmazIDDen(zeminId, true).pipe(
+      map((answer) => {
+        if (answer.success) return found('ZeminIDileSorgu', sharesIn(answer));
+        this.messages.showWarning(answer.error ?? '');
+        return refused('ZeminIDileSorgu');
+      }),
+    );
+  }
+}

@@ -1,0 +1,107 @@
+import { Component, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Subject, switchMap } from 'rxjs';
+import { GenelService } from '../../../../core/api/genel.service';
+import { Id } from '../../../../core/api/records';
+import { IndicatorService } from '../../../../core/indicator/indicator.service';
+import { MessageService } from '../../../../core/messages/message.service';
+import { TasinmazModel } from '../../../../screens/real-estate/models/tasinmaz.model';
+import { Paging } from '../../../../shared/liste/paging';
+import { ticked } from '../../../../shared/liste/ticked';
+import { injectUnsaved } from '../../../../shared/wizard/unsaved';
+import { YardimComponent } from '../../../../shared/yardim/yardim.component';
+import { PlaceFieldsComponent } from '../place/place-fields.component';
+import { injectPlaceQuery } from '../place/place-query';
+import { injectProjectLink } from '../project-link';
+import { QueryFormComponent } from '../query-form.component';
+import { ResultListComponent } from '../result-list.component';
+import { sharesIn } from '../results';
+import { injectShowStart } from '../show-start';
+
+/** With this name the server offers only the places that the institution may query. */
+const pageName = 'TasinmazSorgulayabilirMi';
+
+/** Finds a real estate by its place, within the institution's own area. */
+@Component({
+  selector: 'app-yetkili-tasinmaz-sorgula',
+  imports: [
+    PlaceFieldsComponent,
+    QueryFormComponent,
+    ResultListComponent,
+    TranslatePipe,
+    YardimComponent,
+  ],
+  templateUrl: './yetkili-tasinmaz-sorgula.component.html',
+  styleUrl: './yetkili-tasinmaz-sorgula.component.scss',
+  host: { class: 'page', tabindex: '-1' },
+})
+export class YetkiliTasinmazSorgulaComponent {
+  private readonly genelService = inject(GenelService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly unsaved = injectUnsaved();
+  private readonly showStart = injectShowStart();
+
+  protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'yetkiliTasinmazSorgula' };
+  protected readonly place = injectPlaceQuery({
+    picked: () => this.unsaved(true),
+    sources: {
+      il: () => this.genelService.GetirIlTumLUMO(pageName),
+      mudurluk: ({ ID }) => this.genelService.GetirIlceByIlID(ID, pageName),
+      mahalle: ({ ID }) => this.genelService.GetirMahalleByKurumID(ID, pageName),
+    },
+    refusals: { mudurluk: 'Servisten kurum bilgileri gelmemiştir.' },
+  });
+
+  protected readonly listeGoster = signal(false);
+  protected readonly paging = signal(new Paging());
+  protected readonly items = signal<TasinmazModel[]>([]);
+  /** It outlasts the list, so the same shares show ticked in a later query. */
+  private selectedItemList: TasinmazModel[] = [];
+  private readonly asked = new Subject<Id>();
+
+  constructor() {
+    injectProjectLink({ needsValue: true });
+    this.asked
+      .pipe(
+        switchMap((id) =>
+          this.genelService.GetirTasinmazIDDen(id).pipe(this.indicator.whileWaiting()),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe((answer) => {
+        if (answer.success) {
+          this.show(sharesIn(answer));
+          return;
+        }
+        this.setRows([]);
+        this.messages.showWarning(answer.error ?? '');
+      });
+  }
+
+  protected tasinmazGetir(): void {
+    this.place.query({ list: (units) => this.show(units), fetch: ({ ID }) => this.asked.next(ID) });
+  }
+
+  protected onChangeSelectedItem(selection: TasinmazModel[]): void {
+    this.selectedItemList = selection;
+  }
+
+  protected geriGit(): void {
+    this.paging.set(new Paging());
+    this.listeGoster.set(false);
+    this.showStart();
+  }
+
+  private show(rows: TasinmazModel[]): void {
+    this.setRows(rows);
+    if (!this.listeGoster()) this.showStart();
+    this.listeGoster.set(true);
+  }
+
+  private setRows(rows: TasinmazModel[]): void {
+    this.items.set(ticked(rows, this.selectedItemList));
+    this.paging().totalCount.set(rows.length);
+  }
+}
