@@ -1,0 +1,96 @@
+import { computed, Directive, inject, input, output } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { map, tap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { ListeKolonu, ListeSatirButonu, ListeSecimKutusu } from '../../../shared/liste/descriptors';
+import { Paging } from '../../../shared/liste/paging';
+import { injectOutsidePage } from '../../../shared/outside-page';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+
+/** What differs between the list of deed fees and that of revolving-fund fees. Texts are keys. */
+export interface Fee {
+  columns: readonly ListeKolonu[];
+  button: { column: string; title: string };
+  question: { title: string; body: string; confirm: string };
+  paymentPage: string;
+  printTitle: string;
+  kindLabel: string;
+  kindsFailed: string;
+}
+
+/**
+ * Shows the applications that its host has loaded, with a select of process kinds and a button that
+ * leads to the payment page. Its two components share `fee-list.html` and differ only in their `Fee`.
+ */
+@Directive({ host: { class: 'page' } })
+export abstract class FeeList<Row extends object> {
+  protected abstract readonly fee: Fee;
+
+  /** `undefined` until the rows are loaded. */
+  readonly items = input.required<readonly Row[] | undefined>();
+  readonly totalCount = input.required<number>();
+  readonly newRowButtons = input.required<readonly ListeSatirButonu<NoInfer<Row>>[]>();
+  readonly yardimKutusu = input.required<YardimKutusu>();
+  readonly _listeIcerik = input<readonly unknown[][]>([]);
+  readonly printAnahtarListesi = input<readonly string[]>([]);
+  /** Replaces the fee's own columns. */
+  readonly columns = input<readonly ListeKolonu[]>();
+  /** Replaces the fee's own print title. */
+  readonly printDataTableBaslik = input<string>();
+  /** Replaces the select of process kinds. False shows no select. */
+  readonly selectBoxes = input<readonly ListeSecimKutusu[] | false>();
+  /** Without effect. */
+  readonly aramaMetni = input('');
+  /** Handed on to `app-liste`, for a host that loads with `injectPages`. */
+  readonly paging = input(new Paging());
+  readonly parked = input(false);
+
+  readonly forwardSearchTextChange = output<string>();
+  readonly forwardPageChange = output<number>();
+  readonly forwardPageSizeChange = output<number>();
+  /** Emits the code (`turKOD`) of the process kind that the user chose. */
+  readonly BasvuruIslemTipChangeEmitter = output<string>();
+
+  private readonly messages = inject(MessageService);
+  private readonly openOutsidePage = injectOutsidePage();
+
+  private readonly kinds = toSignal(
+    inject(GenelService)
+      .GetirIslemTur()
+      .pipe(
+        tap(({ success }) => {
+          if (!success) this.messages.showError(this.fee.kindsFailed);
+        }),
+        map(({ success, result }) => (success ? (result ?? []) : [])),
+      ),
+    { initialValue: [] },
+  );
+
+  private readonly kindSelect = computed((): ListeSecimKutusu => {
+    const kinds = this.kinds();
+    return {
+      id: 0,
+      placeholder: this.fee.kindLabel,
+      items: kinds.map(({ ID, turKOD }) => ({ key: turKOD, value: `islem_turu_${ID}_turADI` })),
+      modelValue: kinds.some(({ turKOD }) => turKOD === 'Tapu') ? 'Tapu' : '',
+    };
+  });
+
+  protected readonly selects = computed(() => (this.selectBoxes() ?? [this.kindSelect()]) || []);
+
+  protected readonly rowButtons = computed((): ListeSatirButonu<Row>[] => {
+    const { button, question, paymentPage } = this.fee;
+    const pay = () => {
+      this.openOutsidePage(question.title, paymentPage, question);
+    };
+    return [
+      ...this.newRowButtons(),
+      { ...button, name: button.title, icon: 'icon_redirect', func: pay },
+    ];
+  });
+
+  protected reportKind(code: unknown): void {
+    this.BasvuruIslemTipChangeEmitter.emit(String(code));
+  }
+}
