@@ -90,6 +90,8 @@ export interface Application {
   durum: number;
   hisseler: number[];
   belgeler: { belgeId: number; dosya: string; tarih: Date; boyut: number }[];
+  /** The users who took the finished application off their own list. */
+  kaldiranlar?: number[];
 }
 
 export interface Appointment {

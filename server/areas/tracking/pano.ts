@@ -6,7 +6,8 @@ import { applicationsOf, appraiserFees, passedOnTo } from '../../world/appraisal
 import { beneficiaryRows } from '../../world/beneficiaries.ts';
 import { paidOn } from '../../world/fees.ts';
 import { ownedBy } from '../../world/land.ts';
-import { authoritiesOf, isOwnApplication, partyOf } from '../../world/rights.ts';
+import { authoritiesOf, partyOf } from '../../world/rights.ts';
+import { progressOf, trackedBy, type Progress } from '../../world/tracking.ts';
 
 /** Appraisers count what they paid for and may still see. */
 function ownEstates({ state: { world }, session: { user } }: SignedInCall, validDays: number) {
@@ -33,12 +34,9 @@ export const operations: Operations = {
   '/genel/api/GetirDashboardData': signedIn(
     { OdemeGecerlilikGunSayisi: number },
     ({ OdemeGecerlilikGunSayisi }, call): DashboardCevabi => {
-      const { user } = call.session;
-      const applications = call.state.world
-        .table('applications')
-        .filter((one) => isOwnApplication(user, one));
-      const count = (...states: number[]) =>
-        applications.filter(({ durum }) => states.includes(durum)).length;
+      const applications = trackedBy(call.state.world, call.session.user);
+      const count = (progress: Progress) =>
+        applications.filter((one) => progressOf(one) === progress).length;
       return {
         success: true,
         DashboardData: {
@@ -46,7 +44,11 @@ export const operations: Operations = {
             ToplamTasinmaz: ownEstates(call, OdemeGecerlilikGunSayisi),
             ToplamYetki: othersEstates(call),
           },
-          BasvuruData: { islemde: count(10, 11, 20), tamamlandi: count(32), iptal: count(30, 33) },
+          BasvuruData: {
+            islemde: count('inProgress'),
+            tamamlandi: count('completed'),
+            iptal: count('cancelled'),
+          },
         },
       };
     },
