@@ -24,7 +24,7 @@ const routes = portalRoutes(DegerlemeciGuard, [
   { path: 'degerleme-takip-et', loadComponent: notFound },
   { path: 'degerleme-raporlari', loadComponent: notFound },
   { path: 'degerleme-itiraz-et', loadComponent: notFound },
-  { path: 'log-goruntule', loadComponent: notFound },
+  { path: 'log-goruntule', loadComponent: account('DegerlemeciLogGoruntuleComponent') },
 ]);
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -41,6 +41,8 @@ export class SelectSearchComponent<T extends object> implements OnInit {
   readonly getFilteredItems = output<T[]>();
 
   readonly placeholderLabel = 'app_mat_select_search_ts_1';
+  /** Replaces the general word in the search box. */
+  readonly placeholder = input(this.placeholderLabel);
   readonly noEntriesFoundLabel = 'app_mat_select_search_ts_2';
   readonly filteredItems = signal<T[]>([]);
   readonly value = signal('');

@@ -1,4 +1,5 @@
 import { Component } from '@angular/core';
+import { LogGoruntuleComponent } from '../../../screens/tracking/log-goruntule/log-goruntule.component';
 import { MesajIslemleriComponent } from '../../../screens/tracking/mesaj-islemleri/mesaj-islemleri.component';
 import { ProfilIslemleriComponent } from '../../../screens/tracking/profil-islemleri/profil-islemleri.component';
 
@@ -18,4 +19,13 @@ export class MesajIslemleriKurumComponent {
 })
 export class ProfilIslemleriKurumComponent {
   protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'profilIslemleri' };
+}
+
+@Component({
+  selector: 'app-kurum-log-goruntule',
+  imports: [LogGoruntuleComponent],
+  template: `<app-log-goruntule [yardimKutusu]="yardimKutusu" />`,
+})
+export class KurumLogGoruntuleComponent {
+  protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'logGoruntule' };
 }
