@@ -4,6 +4,7 @@ import { notFound, pagesOf, portalRoutes } from '../portal-routes';
 import { EmlakciGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
+const applications = pagesOf(() => import('./pages/applications'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(EmlakciGuard, [
@@ -12,9 +13,9 @@ const routes = portalRoutes(EmlakciGuard, [
   { path: 'bakanlik-yetkilendirdigi-tasinmazlar', loadComponent: notFound },
   { path: 'yetki-talep-et', loadComponent: notFound },
   { path: 'basvuru-yap', loadComponent: notFound },
-  { path: 'basvuru-takip', loadComponent: notFound },
-  { path: 'tapu-harci-odeme', loadComponent: notFound },
-  { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
+  { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipEmlakciComponent') },
+  { path: 'tapu-harci-odeme', loadComponent: applications('BasvuruTapuHarciEmlakciComponent') },
+  { path: 'doner-sermaye-harci-odeme', loadComponent: applications('BasvuruDonerSermayeHarciEmlakciComponent') },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriEmlakciComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriEmlakciComponent') },
 ]);

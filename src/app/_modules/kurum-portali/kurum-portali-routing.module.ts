@@ -7,6 +7,7 @@ const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
 const search = pagesOf(() => import('./pages/search'));
 const serviceFee = pagesOf(() => import('./hizmet-bedeli.component'));
+const applications = pagesOf(() => import('./pages/applications'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(KurumGuard, [
@@ -16,9 +17,9 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'yetkili-tasinmaz-sorgula', loadComponent: search('YetkiliTasinmazSorgulaComponent') },
   { path: 'lehtar-tasinmazlar-liste', loadComponent: estates('KurumLehtarTasinmazlariComponent') },
   { path: 'basvuru-yap', loadComponent: notFound },
-  { path: 'basvuru-takip', loadComponent: notFound },
-  { path: 'tapu-harci-odeme', loadComponent: notFound },
-  { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
+  { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipKurumComponent') },
+  { path: 'tapu-harci-odeme', loadComponent: applications('BasvuruTapuHarciKurumComponent') },
+  { path: 'doner-sermaye-harci-odeme', loadComponent: applications('BasvuruDonerSermayeHarciKurumComponent') },
   { path: 'hizmet-bedeli-odeme', loadComponent: serviceFee('HizmetBedeliComponent') },
   { path: 'haciz-islemleri/tesis/kamu-haciz', loadComponent: notFound },
   { path: 'haciz-islemleri/terkin/kamu-haciz', loadComponent: notFound },
@@ -47,7 +48,7 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'hatvox/degerleme-itiraz-et', loadComponent: notFound, data: { HatvoxMi: true } },
   { path: 'tasinmaz-degerleme-formu', loadComponent: notFound },
   { path: 'tasinmaz-degerleme-takip', loadComponent: notFound },
-  { path: 'log-goruntule', loadComponent: notFound },
+  { path: 'log-goruntule', loadComponent: account('KurumLogGoruntuleComponent') },
 ]);
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

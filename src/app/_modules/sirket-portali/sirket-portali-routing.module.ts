@@ -5,15 +5,16 @@ import { SirketGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
+const applications = pagesOf(() => import('./pages/applications'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(SirketGuard, [
   { path: '', loadComponent: home('PanelSirketComponent') },
   { path: 'tasinmazlar-liste', loadComponent: estates('SirketTasinmazlariComponent') },
   { path: 'basvuru-yap', loadComponent: notFound },
-  { path: 'basvuru-takip', loadComponent: notFound },
-  { path: 'harc-odeme', loadComponent: notFound },
-  { path: 'hizmet-bedeli-odeme', loadComponent: notFound },
+  { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipSirketComponent') },
+  { path: 'harc-odeme', loadComponent: applications('BasvuruTapuHarciSirketComponent') },
+  { path: 'hizmet-bedeli-odeme', loadComponent: applications('BasvuruDonerSermayeHarciSirketComponent') },
   { path: 'islem-yapilmaz-beyan-liste', loadComponent: notFound },
   { path: 'islem-yapilmaz-beyan-kaldir', loadComponent: notFound },
   { path: 'yetki-ver', loadComponent: notFound },

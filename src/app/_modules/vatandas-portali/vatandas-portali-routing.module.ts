@@ -5,15 +5,16 @@ import { VatandasGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
+const applications = pagesOf(() => import('./pages/applications'));
 const account = pagesOf(() => import('./pages/account'));
 
 export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: '', loadComponent: home('VatandasPanelComponent') },
   { path: 'tasinmazlar-liste', loadComponent: estates('TasinmazlarListesiComponent') },
   { path: 'basvuru-yap', loadComponent: notFound },
-  { path: 'basvuru-takip', loadComponent: notFound },
-  { path: 'harc-odeme', loadComponent: notFound },
-  { path: 'hizmet-bedeli-odeme', loadComponent: notFound },
+  { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipVatandasComponent') },
+  { path: 'harc-odeme', loadComponent: applications('BasvuruTapuHarciVatandasComponent') },
+  { path: 'hizmet-bedeli-odeme', loadComponent: applications('BasvuruDonerSermayeHarciVatandasComponent') },
   { path: 'islem-yapilmaz-beyan-liste', loadComponent: notFound },
   { path: 'islem-yapilmaz-beyan-kaldir', loadComponent: notFound },
   { path: 'yetki-ver', loadComponent: notFound },

@@ -1,0 +1,183 @@
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatTabLink, MatTabNav, MatTabNavPanel } from '@angular/material/tabs';
+import { defaultIfEmpty, map, Observable } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { HelperService } from '../../../core/helpers/helper.service';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { ListeBaslikOnayKutusu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { BasvuruModel } from '../../real-estate/models/basvuru.model';
+import { RowButtons } from './row-buttons';
+import {
+  columns,
+  fromLumo,
+  fromMorvela,
+  printBasvuruTakipTasinmazListeIcerikDoldur,
+} from './tracked-rows';
+
+type Channel = 'Morvela' | 'LUMO';
+
+const noRows = (): Page<BasvuruModel> => ({ rows: [], totalCount: 0 });
+
+/** Lists the user's applications by process kind, channel and status. */
+@Component({
+  selector: 'app-basvuru-takip',
+  imports: [
+    ListeComponent,
+    MatTabLink,
+    MatTabNav,
+    MatTabNavPanel,
+    NotLoadedComponent,
+    YardimComponent,
+  ],
+  templateUrl: './basvuru-takip.component.html',
+  styleUrl: './basvuru-takip.component.scss',
+  host: { class: 'page' },
+})
+export class BasvuruTakipComponent {
+  readonly yardimKutusu = input.required<YardimKutusu>();
+
+  private readonly genelService = inject(GenelService);
+  private readonly helper = inject(HelperService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  /** The tabs. `undefined` while they load, and null when they couldn't be loaded. */
+  protected readonly basvuruIslemTipi = signal<{ key: string; value: string }[] | null | undefined>(
+    undefined,
+  );
+  protected readonly SeciliIslemTuru = signal('Tapu');
+  protected readonly TapuBasvuruTipi = signal<Channel>('Morvela');
+  protected readonly channels = [
+    { key: 'Morvela', value: 'Morvela Başvuruları' },
+    { key: 'LUMO', value: 'LUMO Başvuruları' },
+  ] as const;
+  protected readonly hasChannels = computed(() => this.SeciliIslemTuru() === 'Tapu');
+  private readonly isLumo = computed(() => this.hasChannels() && this.TapuBasvuruTipi() === 'LUMO');
+
+  // The list writes the user's ticks into these boxes.
+  private readonly checkAll = window.checboxes === 'checkAll';
+  private readonly status = {
+    completed: { id: 0, text: 'app_basvuru_takip_component_ts_12', modelValue: this.checkAll },
+    inProgress: { id: 1, text: 'app_basvuru_takip_component_ts_13', modelValue: true },
+    cancelled: { id: 4, text: 'app_basvuru_takip_component_ts_16', modelValue: this.checkAll },
+  };
+  protected readonly headerCheckBoxes = computed((): ListeBaslikOnayKutusu[] =>
+    this.isLumo() ? [] : Object.values(this.status),
+  );
+
+  protected readonly paging = new Paging();
+  protected readonly items = injectPages(this.paging, () => this.filterList());
+  protected readonly columns = columns;
+  protected readonly buttons = new RowButtons(() => this.restart());
+  protected readonly listeIcerik = computed(() =>
+    printBasvuruTakipTasinmazListeIcerikDoldur(this.items() ?? [], (code) =>
+      this.helper.getDurumFromKod(code),
+    ),
+  );
+
+  protected readonly askAgain = () => {
+    this.getirIslemBasvuruTuruListesi();
+    if (this.paging.failed()) this.paging.load();
+  };
+
+  constructor() {
+    window.checboxes = null;
+    this.getirIslemBasvuruTuruListesi();
+  }
+
+  protected onTabChanged(kind: string): void {
+    if (kind === this.SeciliIslemTuru()) return;
+    this.SeciliIslemTuru.set(kind);
+    this.restart();
+  }
+
+  protected onTapuTabChanged(channel: Channel): void {
+    if (channel === this.TapuBasvuruTipi()) return;
+    this.TapuBasvuruTipi.set(channel);
+    this.restart();
+  }
+
+  protected onPageSizeChange(): void {
+    this.paging.page.set(1);
+  }
+
+  /** Drops the rows first: if the load fails, they must not stay under another tab or status. */
+  protected restart(): void {
+    this.items.set(undefined);
+    this.paging.failed.set(false);
+    this.paging.restart();
+  }
+
+  private getirIslemBasvuruTuruListesi(): void {
+    this.basvuruIslemTipi.set(undefined);
+    this.genelService
+      .GetirIslemTur()
+      .pipe(
+        this.indicator.whileWaiting(),
+        defaultIfEmpty(null),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((answer) => {
+        if (!answer?.success) {
+          if (answer) this.messages.showError('app_basvuru_takip_component_ts_40');
+          this.basvuruIslemTipi.set(null);
+          return;
+        }
+        const tabs = (answer.result ?? []).map(({ turKOD, turADI }) => ({
+          key: turKOD,
+          value: `${turADI} Başvuruları`,
+        }));
+        this.basvuruIslemTipi.set(tabs);
+        // The rows must belong to a tab that exists.
+        const shown = tabs.find(({ key }) => key === this.SeciliIslemTuru()) ?? tabs[0];
+        if (shown) this.onTabChanged(shown.key);
+      });
+  }
+
+  private filterList(): Observable<Page<BasvuruModel>> {
+    return this.isLumo() ? this.onGetDataLUMOBasvuru() : this.onGetDataMorvelaBasvuru();
+  }
+
+  private onGetDataMorvelaBasvuru(): Observable<Page<BasvuruModel>> {
+    return this.genelService
+      .GetirAktifKullaniciMorvelaBasvuru({
+        IslemDevamEdiyor: this.status.inProgress.modelValue,
+        IslemTamamlandi: this.status.completed.modelValue,
+        IslemIptalEdildi: this.status.cancelled.modelValue,
+        ...this.wantedPage(),
+        islemTipi: this.SeciliIslemTuru(),
+      })
+      .pipe(
+        map(({ success, data, totalCount }) =>
+          success && data ? { rows: data.map(fromMorvela), totalCount: totalCount ?? 0 } : noRows(),
+        ),
+      );
+  }
+
+  private onGetDataLUMOBasvuru(): Observable<Page<BasvuruModel>> {
+    return this.genelService
+      .GetirBasvuruListeByKimlikNo(
+        { DevamEdiyor: 1, Tamamlandi: 0, IptalEdilen: 0 },
+        this.wantedPage(),
+      )
+      .pipe(
+        map(({ success, data, ToplamKayitSayisi }) =>
+          success && data
+            ? { rows: data.map(fromLumo), totalCount: ToplamKayitSayisi ?? 0 }
+            : noRows(),
+        ),
+      );
+  }
+
+  private wantedPage() {
+    return { page: this.paging.page(), pageSize: this.paging.pageSize(), aramaMetni: '' };
+  }
+}

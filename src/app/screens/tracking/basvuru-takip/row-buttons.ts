@@ -1,0 +1,114 @@
+import { computed, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { filter, Observable, switchMap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { injectDialogs } from '../../../core/dialogs';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { Question } from '../../../core/messages/confirm-dialog.component';
+import { MessageService } from '../../../core/messages/message.service';
+import { BelgeEkleDialogComponent } from '../../../shared/belge-ekle-dialog/belge-ekle-dialog.component';
+import { ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { BasvuruModel } from '../../real-estate/models/basvuru.model';
+import { injectApplicationEstates } from '../application-estates';
+
+const cancellable = [10, 20];
+const finished = [30, 32, 33];
+const inProgress = [10, 11];
+
+/** What the user can do with an application. `reload` is called after a cancellation or a removal. */
+export class RowButtons {
+  private readonly genelService = inject(GenelService);
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = injectDialogs();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly estates = injectApplicationEstates();
+  private readonly addsDocuments = signal(false);
+
+  /** A dialog with a list of its own is open. */
+  readonly parked = computed(() => this.estates.isOpen() || this.addsDocuments());
+
+  readonly rowButtons: ListeSatirButonu<BasvuruModel>[] = [
+    {
+      column: 'tasinmazlar',
+      icon: 'icon_tasinmazlar',
+      title: 'app_basvuru_takip_component_ts_41',
+      func: (row) => this.estates.getirTasinmazList(row, 'app_basvuru_takip_component_ts_26'),
+    },
+    {
+      column: 'IslemYap',
+      icon: 'icon_cancel',
+      dynamicTitle: 'IslemYapTitle',
+      condition: { field: 'DurumKod', values: [...cancellable, ...finished] },
+      func: (row) =>
+        finished.includes(Number(row.DurumKod))
+          ? this.KaldirBasvuru(row)
+          : this.IptalEtBasvuru(row),
+    },
+    {
+      column: 'belgeEkle',
+      icon: 'icon_fileImport',
+      title: 'app_basvuru_takip_component_ts_25',
+      condition: { field: 'DurumKod', values: inProgress },
+      func: (row) => this.addDocuments(row),
+    },
+  ];
+
+  constructor(private readonly reload: () => void) {}
+
+  private IptalEtBasvuru({ ID }: BasvuruModel): void {
+    this.sendIfConfirmed(this.genelService.BasvuruIptal(ID), {
+      title: 'app_basvuru_takip_component_ts_30',
+      body: 'app_basvuru_takip_component_ts_31',
+      confirm: 'app_basvuru_takip_component_ts_32',
+    }).subscribe(({ success, error_desc }) => {
+      if (success) this.finish('app_basvuru_takip_component_ts_33');
+      else this.messages.showRefusal(error_desc, 'app_basvuru_takip_component_ts_34');
+    });
+  }
+
+  private KaldirBasvuru({ ID }: BasvuruModel): void {
+    this.sendIfConfirmed(this.genelService.BasvuruKaldir(ID), {
+      title: 'app_basvuru_takip_component_ts_35',
+      body: 'app_basvuru_takip_component_ts_36',
+      confirm: 'app_basvuru_takip_component_ts_37',
+    }).subscribe(({ success }) => {
+      if (success) this.finish('app_basvuru_takip_component_ts_38');
+      else this.messages.showError('app_basvuru_takip_component_ts_39');
+    });
+  }
+
+  private sendIfConfirmed<T>(request: Observable<T>, question: Question): Observable<T> {
+    return this.dialogs.ask(question).pipe(
+      // Leaving the screen ends the question, but not a request that is on its way.
+      takeUntilDestroyed(this.destroyRef),
+      filter(Boolean),
+      switchMap(() => this.oneAtATime(request)),
+    );
+  }
+
+  private finish(message: string): void {
+    this.messages.showSuccess(message);
+    this.reload();
+  }
+
+  private addDocuments(selectedItem: BasvuruModel): void {
+    this.addsDocuments.set(true);
+    this.dialogs
+      .open(
+        BelgeEkleDialogComponent,
+        { selectedItem },
+        {
+          disableClose: true,
+          width: '65vw',
+          maxWidth: '65vw',
+          height: '65vh',
+          maxHeight: '65vh',
+          panelClass: 'mobile-fullscreen',
+        },
+      )
+      .beforeClosed()
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(() => this.addsDocuments.set(false));
+  }
+}
