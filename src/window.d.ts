@@ -13,6 +13,9 @@ interface HandedOver {
   ParselNo?: unknown;
   KurumAdi?: unknown;
   MahalleAdi?: unknown;
+  // Appraisers add by which right they see it.
+  IslemId?: unknown;
+  withAuthority?: boolean | null;
 }
 
 // eslint-disable-next-line @typescript-eslint/no-empty-object-type -- merges into the DOM's Window

@@ -283,9 +283,9 @@ export interface MimariProjeDosyalari extends ApiCevabi<MimariProjeDosyasi[]> {
 
 export interface HaritaKatmani {
   success: boolean;
-  error?: string;
+  error?: unknown;
   workspace?: string;
   coverage?: string;
   projection?: string;
-  bounds?: { minx: number; miny: number; maxx: number; maxy: number };
+  bounds?: Record<'minx' | 'miny' | 'maxx' | 'maxy', number | string>;
 }

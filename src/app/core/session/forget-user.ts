@@ -11,6 +11,8 @@ const nothingHandedOver: Record<keyof HandedOver, null> = {
   ParselNo: null,
   KurumAdi: null,
   MahalleAdi: null,
+  IslemId: null,
+  withAuthority: null,
 };
 
 /** Removes everything that this window knows of its user, at sign-out and again at sign-in. */

@@ -23,6 +23,7 @@ import { titleRecord } from './documents/title-record/title-record';
 import { rowHeight } from './documents/title-record/values';
 import { LocatedRow } from './map/location';
 import { LocationOpener } from './map/location-opener';
+import { handedOverProject, injectProjectViewer } from './mimari-proje-dialog/project-viewer';
 
 /** Turns real estates and lists into documents, and shows where real estates lie. */
 @Injectable({ providedIn: 'root' })
@@ -42,6 +43,7 @@ export class TasinmazService {
   private readonly messages = inject(MessageService);
   private readonly text = injectText();
   private readonly dialogs = injectDialogs();
+  private readonly showProject = injectProjectViewer();
 
   /** The title record of a real estate. `TakyidatGorebilir` 0 leaves its encumbrances out. */
   onConfirmInformation(
@@ -122,6 +124,11 @@ export class TasinmazService {
 
   onConfirmLocation(row: LocatedRow): void {
     this.location.open(row);
+  }
+
+  /** Shows the architectural project that a list has left in this window. */
+  openMimariProjeDialog(closed?: () => void): void {
+    this.showProject({ parentComp: this, ...handedOverProject() }, { closed });
   }
 
   /** Prints a list. One that is empty without a search gives a document that says so. */

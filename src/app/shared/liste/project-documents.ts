@@ -91,7 +91,7 @@ export class ProjectDocuments {
       if (!agreed) return;
       // a phone's web view has no other windows
       if (environment.isMobile) {
-        Object.assign(window, project);
+        Object.assign(window, { IslemId: null, withAuthority: null }, project);
         this.operations.withDocuments((documents) => documents.openMimariProjeDialog?.());
       } else if (!openProjectWindow(this.location.prepareExternalUrl(this.router.url), project)) {
         this.messages.showError('app_liste_ts_20');

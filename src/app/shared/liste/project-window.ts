@@ -6,6 +6,9 @@ export interface MimariProjeSecimi {
   ParselNo: unknown;
   KurumAdi: unknown;
   MahalleAdi: unknown;
+  /** Appraisers add by which right they see the project. */
+  IslemId?: unknown;
+  withAuthority?: boolean;
 }
 
 const key = (number: unknown) => `MimariProjeGoruntule=${String(number)}`;

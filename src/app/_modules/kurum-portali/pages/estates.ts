@@ -3,18 +3,23 @@ import { KurumService } from '../../../core/api/kurum.service';
 import { GlobalService } from '../../../core/global.service';
 import { OwnEstatesComponent } from '../../../screens/real-estate/lists/own-estates.component';
 import { OwnEstatesSettings } from '../../../screens/real-estate/lists/own-estates.settings';
+import { injectProjectWindow } from '../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 
 @Component({
   selector: 'app-kurum-tasinmazlari',
   imports: [OwnEstatesComponent],
-  template: `<app-own-estates [settings]="settings" />`,
+  template: `@if (!showsProject()) {
+    <app-own-estates [settings]="settings" />
+  }`,
 })
 export class KurumTasinmazlariComponent {
   private readonly kurumService = inject(KurumService);
   private readonly global = inject(GlobalService);
 
+  protected readonly showsProject = injectProjectWindow();
   protected readonly settings: OwnEstatesSettings = {
     yardimKutusu: { portal: 'Kurum', icerikKod: 'kurumTasinmazlar' },
+    projects: true,
     headings: {
       zeminId: 'app_kurum_tasinmazlari_ts_1',
       nitelik: 'app_kurum_tasinmazlari_ts_2',

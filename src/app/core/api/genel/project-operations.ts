@@ -47,10 +47,10 @@ export abstract class ProjectOperations extends ValuationOperations {
   }
 
   AddToGeoserver(element: {
-    DosyaId: Id;
-    ZeminId: Id;
+    DosyaId: Id | null;
+    ZeminId: Id | null;
     IslemId: Id | null;
-    withAuthority: boolean;
+    withAuthority?: boolean | undefined;
   }) {
     return this.post<HaritaKatmani>('AddToGeoserver', { element: JSON.stringify(element) });
   }

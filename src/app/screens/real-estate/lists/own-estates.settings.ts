@@ -24,6 +24,8 @@ export interface OwnEstatesSettings {
   print?: { title?: string; headings: EstateHeadings };
   /** When types are given, nothing is requested until the user has chosen one. */
   types?: readonly (ListeSecenegi & { key: Id; value: string })[];
+  /** Whether each row offers its architectural project. */
+  projects?: boolean;
   ask: (query: EstateQuery) => Observable<TasinmazListesiCevabi>;
   /** Overrides the fields that this list fills differently from the others. */
   differs?: (row: TasinmazKaydi) => Partial<TasinmazModel>;

@@ -1,0 +1,59 @@
+import type { HaritaKatmani } from '../../../src/app/core/api/records-institutions.ts';
+import { flag, id, json, optional, orNull, record } from '../../body.ts';
+import { signedIn, type Operations } from '../../operation.ts';
+import { applicationsFor, appraiserFees } from '../../world/appraisals.ts';
+import { daysLeft } from '../../world/fees.ts';
+import { parcelOf } from '../../world/land.ts';
+import type { Project, User } from '../../world/tables.ts';
+import type { World } from '../../world/world.ts';
+import { projectBounds } from './proje-cizimi.ts';
+
+const approved = 2;
+
+const element = record({
+  DosyaId: orNull(id),
+  ZeminId: orNull(id),
+  IslemId: orNull(id),
+  withAuthority: optional(flag),
+});
+
+/** /genel/api: publishes an approved drawing on the map server. */
+export const operations: Operations = {
+  '/genel/api/AddToGeoserver': signedIn(
+    { element: json(element) },
+    ({ element }, { state: { world }, session: { user } }): HaritaKatmani => {
+      const document = world
+        .table('project-documents')
+        .find(({ dosya }) => dosya?.id === element.DosyaId && dosya.aktarilan === dosya.boyut);
+      if (!document) return { success: false, error: 'Proje dosyası bulunamadı.' };
+      const project = world.row('projects', document.projeId);
+      if (project.durum !== approved) return { success: false, error: 'Proje onaylanmamış.' };
+      if (user.portal === 'Degerlemeci' && !hasPaidFor(world, user, project, element)) {
+        return { success: false, error: 'Bu taşınmaz için geçerli bir ödemeniz yok.' };
+      }
+      return {
+        success: true,
+        workspace: 'projeler',
+        coverage: `dosya_${element.DosyaId}`,
+        projection: 'EPSG:5253',
+        bounds: projectBounds,
+      };
+    },
+    'Kurum',
+    'Degerlemeci',
+  ),
+};
+
+/** An appraiser sees the project of a real estate while an application that covers it is paid for. */
+function hasPaidFor(
+  world: World,
+  user: User,
+  project: Project,
+  { ZeminId, IslemId }: ReturnType<typeof element>,
+): boolean {
+  const estate = world.find('estates', ZeminId);
+  if (!estate || parcelOf(world, estate).id !== project.tasinmazId) return false;
+  return applicationsFor(world, user, estate.id)
+    .filter(({ islemNo }) => IslemId === null || islemNo === IslemId)
+    .some((application) => (daysLeft(appraiserFees(world, application)) ?? 0) > 0);
+}
