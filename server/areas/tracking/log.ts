@@ -91,7 +91,7 @@ function logOf(asked: Query, call: SignedInCall): LogCevabi['result'] {
     };
     // Two users may have the same name.
     const key = JSON.stringify([heading, asked.groupUser && user.id]);
-    const group = groups.get(key) ?? { heading, days: [] };
+    const group = groups.get(key) ?? { heading, days: [] as Usage[] };
     group.days.push(day);
     groups.set(key, group);
   }
