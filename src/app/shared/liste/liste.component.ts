@@ -72,7 +72,7 @@ export class ListeComponent<Row extends object> implements OnInit {
   readonly selection = new Selection<Row>(this);
   readonly dialogs = new ListDialogs();
   readonly rowOperations = new RowOperations<Row>(this, this.dialogs);
-  readonly projects = new ProjectDocuments(this.dialogs, this.rowOperations);
+  readonly projects = new ProjectDocuments();
 
   /** Shared with the screen that loads the pages; a list that is given none has its own. */
   readonly paging = input(new Paging());
@@ -261,7 +261,9 @@ export class ListeComponent<Row extends object> implements OnInit {
     })),
   );
 
-  protected readonly hidden = computed(() => this.parked() || this.dialogs.areOpen());
+  protected readonly hidden = computed(
+    () => this.parked() || this.dialogs.areOpen() || this.projects.listIsOpen(),
+  );
   protected readonly askAgain = () => {
     this.paging().load();
   };

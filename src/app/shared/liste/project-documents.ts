@@ -1,29 +1,47 @@
 import { Location } from '@angular/common';
-import { DestroyRef, inject } from '@angular/core';
+import { DestroyRef, inject, Injector } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { GenelService } from '../../core/api/genel.service';
 import { Id } from '../../core/api/records';
 import { MimariProjeDosyasi } from '../../core/api/records-institutions';
 import { injectDialogs } from '../../core/dialogs';
+import { injectCodeFetcher } from '../../core/fetch-code';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { environment } from '../../../environments/environment';
 import { ListeKolonu } from './descriptors';
+import { ESTATE_TOOLS } from './estate-tools';
 import { ListDialogs } from './list-dialogs';
 import { MimariProjeSecimi, openProjectWindow } from './project-window';
-import type { RowOperations } from './row-operations';
 
-/** Fields that tell of the real estate in a row. */
-interface EstateRow {
+/** The real estate whose projects are wanted. With a `DosyaId`, only that file is asked for. */
+export interface ProjectRow {
   zeminId?: Id;
   DosyaId?: Id;
   ada?: unknown;
   parsel?: unknown;
   mahalle?: unknown;
+  _IslemId?: unknown;
 }
 
-/** The architectural projects of a real estate: which there are, the user's consent, and the viewer. */
+export interface ProjectSettings {
+  /** Shows the list of documents even when there is only one. */
+  alwaysList?: boolean;
+  /** Hands the row's `_IslemId` to the viewer, as appraisers must. */
+  IslemId?: boolean;
+  /** Tells the viewer that the user acts under another appraiser's authority. */
+  withAuthority?: boolean;
+  /** The text key for a refusal that gives no reason. */
+  failure?: string;
+  /** The text keys of the columns in the list of documents. */
+  headings?: typeof usualHeadings;
+}
+
+/**
+ * The architectural projects of a real estate: which there are, the user's consent, and the viewer.
+ * Create it as a field of the screen or list that offers them.
+ */
 export class ProjectDocuments {
   private readonly service = inject(GenelService);
   private readonly indicator = inject(IndicatorService);
@@ -31,47 +49,54 @@ export class ProjectDocuments {
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly injector = inject(Injector);
+  private readonly tools = inject(ESTATE_TOOLS, { optional: true });
+  private readonly fetchCode = injectCodeFetcher();
   private readonly questions = injectDialogs();
+  private readonly dialogs = new ListDialogs();
 
-  constructor(
-    private readonly dialogs: ListDialogs,
-    private readonly operations: RowOperations<object>,
-  ) {}
+  /** True while the list of documents is open; bind it to `parked` of the screen's own list. */
+  readonly listIsOpen = this.dialogs.areOpen.asReadonly();
 
-  onItemMimariProje(row: object): void {
-    const { DosyaId, zeminId = '', ada, parsel, mahalle } = row as EstateRow;
+  constructor(private readonly settings: ProjectSettings = {}) {}
+
+  onItemMimariProje(row: ProjectRow): void {
+    const { alwaysList, IslemId, withAuthority, failure = 'app_liste_ts_15' } = this.settings;
+    const { DosyaId, zeminId = '' } = row;
     this.service
       .GetirMimariProjeDegerleme(DosyaId ? { DosyaId } : { ZeminId: zeminId })
       .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success, error, data = [], zemin }) => {
+      .subscribe(({ success, error, data, zemin }) => {
         const show = (document: MimariProjeDosyasi) =>
           this.navigateNewTab(document, {
             DosyaId: document.DosyaId,
             ZeminId: zeminId,
-            AdaNo: ada,
-            ParselNo: parsel,
+            AdaNo: row.ada,
+            ParselNo: row.parsel,
             KurumAdi: zemin?.KurumAdi || ' ',
-            MahalleAdi: mahalle,
+            MahalleAdi: row.mahalle,
+            IslemId: IslemId ? row._IslemId : undefined,
+            withAuthority,
           });
-        const [first, ...others] = data;
-        if (!success) this.messages.showRefusal(error, 'app_liste_ts_15');
-        else if (!first) this.messages.showError('app_liste_ts_7');
-        else if (others.length === 0) show(first);
+        if (!success) this.messages.showRefusal(error, failure);
+        else if (!data?.[0]) this.messages.showError('app_liste_ts_7');
+        else if (data.length === 1 && !alwaysList) show(data[0]);
         else this.showProjects(data, show);
       });
   }
 
   private showProjects(documents: MimariProjeDosyasi[], show: (one: MimariProjeDosyasi) => void) {
+    const { headings = usualHeadings } = this.settings;
     this.dialogs.open(
       () => import('../dynamic-list/dynamic-list.component').then((m) => m.DynamicListComponent),
       {
         title: 'app_liste_html_15',
         dataSource: documents,
         totalCount: documents.length,
-        columns: projectColumns,
+        columns: projectColumns(headings),
         rowButtons: [
           {
-            title: 'app_liste_ts_14',
+            title: headings.ProjeGoster,
             icon: 'icon_tasinmazlar',
             column: 'ProjeGoster',
             func: (one) => show(one as MimariProjeDosyasi),
@@ -89,26 +114,43 @@ export class ProjectDocuments {
     }
     this.questions.ask(projectConsent).subscribe((agreed) => {
       if (!agreed) return;
-      // a phone's web view has no other windows
-      if (environment.isMobile) {
-        Object.assign(window, { IslemId: null, withAuthority: null }, project);
-        this.operations.withDocuments((documents) => documents.openMimariProjeDialog?.());
-      } else if (!openProjectWindow(this.location.prepareExternalUrl(this.router.url), project)) {
+      // A phone's web view has no other windows.
+      if (environment.isMobile) this.openHere(project);
+      else if (!openProjectWindow(this.location.prepareExternalUrl(this.router.url), project)) {
         this.messages.showError('app_liste_ts_20');
       }
     });
   }
+
+  private openHere(project: MimariProjeSecimi): void {
+    if (!this.tools) return;
+    this.fetchCode(this.tools.documents, (documents) => {
+      Object.assign(window, project);
+      this.injector.get(documents).openMimariProjeDialog?.();
+    });
+  }
 }
 
-const projectColumns: ListeKolonu[] = [
-  { key: 'Duzenleyen', value: 'app_liste_ts_8', maxLength: 15 },
-  { key: 'BelgeTip', value: 'app_liste_ts_9', maxLength: 15 },
-  { key: 'BelgeTarih', value: 'app_liste_ts_10', isDate: true },
-  { key: 'BelgeSayi', value: 'app_liste_ts_11' },
-  { key: 'BelgeKonu', value: 'app_liste_ts_12', maxLength: 15 },
-  { key: 'BelgeAciklama', value: 'app_liste_ts_13', maxLength: 15 },
-  { key: 'ProjeGoster', value: 'app_liste_ts_14' },
-].map((column) => ({ ...column, showOnCardView: true }));
+const usualHeadings = {
+  Duzenleyen: 'app_liste_ts_8',
+  BelgeTip: 'app_liste_ts_9',
+  BelgeTarih: 'app_liste_ts_10',
+  BelgeSayi: 'app_liste_ts_11',
+  BelgeKonu: 'app_liste_ts_12',
+  BelgeAciklama: 'app_liste_ts_13',
+  ProjeGoster: 'app_liste_ts_14',
+};
+
+const projectColumns = (headings: typeof usualHeadings): ListeKolonu[] =>
+  [
+    { key: 'Duzenleyen', value: headings.Duzenleyen, maxLength: 15 },
+    { key: 'BelgeTip', value: headings.BelgeTip, maxLength: 15 },
+    { key: 'BelgeTarih', value: headings.BelgeTarih, isDate: true },
+    { key: 'BelgeSayi', value: headings.BelgeSayi },
+    { key: 'BelgeKonu', value: headings.BelgeKonu, maxLength: 15 },
+    { key: 'BelgeAciklama', value: headings.BelgeAciklama, maxLength: 15 },
+    { key: 'ProjeGoster', value: headings.ProjeGoster },
+  ].map((column) => ({ ...column, showOnCardView: true }));
 
 const notApproved =
   'Görüntülenmeye çalışan belge Tapu Müdürlüğü tarafından onaylanmamıştır. Lütfen Tapu Müdürlüğü ile İletişime Geçiniz';

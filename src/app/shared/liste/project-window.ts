@@ -6,9 +6,9 @@ export interface MimariProjeSecimi {
   ParselNo: unknown;
   KurumAdi: unknown;
   MahalleAdi: unknown;
-  /** Appraisers add by which right they see the project. */
-  IslemId?: unknown;
-  withAuthority?: boolean;
+  /** Only appraisers have these two. Both are always set, or the last project's values would stay. */
+  IslemId: unknown;
+  withAuthority: boolean | undefined;
 }
 
 const key = (number: unknown) => `MimariProjeGoruntule=${String(number)}`;
@@ -21,7 +21,9 @@ const key = (number: unknown) => `MimariProjeGoruntule=${String(number)}`;
 export function openProjectWindow(address: string, project: MimariProjeSecimi): boolean {
   const number = Math.ceil(Math.random() * 100);
   sessionStorage.setItem(key(number), JSON.stringify(project));
-  const opened = window.open(`${address};${key(number)}`, '_blank');
+  // A window that was itself opened for a project has a number in its address already.
+  const page = address.replace(/;MimariProjeGoruntule=\d*/, '');
+  const opened = window.open(`${page};${key(number)}`, '_blank');
   // it has a copy; here it would outlast the session
   sessionStorage.removeItem(key(number));
   opened?.focus();

@@ -128,7 +128,7 @@ export class RowOperations<Row extends object> {
     }
   }
 
-  withDocuments(use: (documents: EstateDocuments) => unknown): void {
+  private withDocuments(use: (documents: EstateDocuments) => unknown): void {
     const { tools } = this;
     if (tools) this.fetchCode(tools.documents, (service) => use(this.injector.get(service)));
   }
