@@ -17,10 +17,12 @@ export interface PageFrame {
 /**
  * A landscape document with logos and date at its top, and at its end what is needed to check it.
  * The three pictures are empty until the logos and the QR code are drawn into them.
+ * An `annex` follows the verification block.
  */
 export const pageFrame = (
   { code, date, verification, header, watermark, styles = {} }: PageFrame,
   content: Content[],
+  annex: Content[] = [],
 ): TDocumentDefinitions => ({
   pageOrientation: 'landscape',
   ...(header && {
@@ -51,6 +53,7 @@ export const pageFrame = (
     greyRule([0, 0, 0, 4]),
     ...content,
     { stack: verificationBlock(code, verification), unbreakable: true },
+    ...annex,
   ],
   images: { barcode_img: '', veno_img: '', morvela_img: '' },
   styles,

@@ -17,6 +17,15 @@ interface PrintedLocation {
 export function locationDocument(location: PrintedLocation): TDocumentDefinitions {
   const { code, map, record, translate } = location;
   const today = UtilityFunctions.formatDateJustDate(new Date());
+  const title = translate('app_konum_ts_13');
+  // The facts and the verification block fill the first page, and the map gets the second.
+  // Without facts, a smaller map takes their place.
+  const content = record
+    ? factTables(record, translate)
+    : [...heading(title, 20), mapOnPage(map.ratio, 210)];
+  const annex = record
+    ? [...heading(title, 20, { pageBreak: 'before' }), mapOnPage(map.ratio, 450)]
+    : [];
   const definition = pageFrame(
     {
       code,
@@ -30,19 +39,19 @@ export function locationDocument(location: PrintedLocation): TDocumentDefinition
       header: (pages) => `${translate('app_konum_ts_1')}${pages}${translate('app_konum_ts_26')}`,
       watermark: translate('app_konum_ts_2'),
     },
-    [
-      ...(record ? factTables(record, translate) : []),
-      ...heading(translate('app_konum_ts_13'), 20),
-      mapOnPage(map.ratio),
-    ],
+    content,
+    annex,
   );
   return { ...definition, images: { ...definition.images, location_map: map.image } };
 }
 
 function factTables(record: CbsTasinmazKaydi, translate: (key: string) => string): Content[] {
   const [left, right] = locationFacts(record);
+  // A long description is written smaller, or it would push the verification block off the page.
+  const isLong = right.some(([, value]) => (value?.length ?? 0) > 60);
   const table = (labelWidth: number, facts: Fact[], label: object = {}): Content => ({
     style: 'tableExample',
+    ...(isLong && { fontSize: 10 }),
     table: {
       widths: [labelWidth, '*'],
       body: facts.map(([key, value]): TableCell[] => [
@@ -61,7 +70,7 @@ function factTables(record: CbsTasinmazKaydi, translate: (key: string) => string
 }
 
 /** In the middle below the rule, which is 764 wide. A phone's map is nearly square: it may not pass the page's end. */
-function mapOnPage(ratio: number): Content {
-  const width = Math.min(560, 450 * ratio);
+function mapOnPage(ratio: number, maxHeight: number): Content {
+  const width = Math.min(560, maxHeight * ratio);
   return { image: 'location_map', width, margin: [(764 - width) / 2, 0, 0, 0] };
 }
