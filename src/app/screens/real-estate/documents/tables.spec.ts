@@ -1,11 +1,11 @@
-import { printBody } from './tables';
+import { cell, withHeaderRow } from './tables';
 
-// The PDF builder throws on a row with too few cells.
-it('prints one cell under each heading, with 0 as it is and nothing for a missing value', () => {
-  const centred = (text: unknown) => ({ text, alignment: 'center' });
-  expect(printBody(['Ada', 'Parsel'], [[0, null, 'spare'], [5]], (row) => row)).toEqual([
-    ['Ada', 'Parsel'].map((text) => ({ ...centred(text), fillColor: '#dddddd' })),
-    [centred(0), centred('')],
-    [centred(5), centred('')],
-  ]);
+it.each([
+  ['a sentence', 'Kat irtifakı kurulmuştur.', true],
+  ['a page of words', 'Kat irtifakı kurulmuştur. '.repeat(80), undefined],
+  ['a page of short lines', 'Şerh\n'.repeat(40), undefined],
+  ['one endless word', 'A'.repeat(2000), undefined],
+])('keeps rows whole unless the first one would leave its heading behind: %s', (_, text, whole) => {
+  const table = withHeaderRow([390], [[cell('Açıklama')], [cell(text)]]);
+  expect(table.dontBreakRows).toBe(whole);
 });

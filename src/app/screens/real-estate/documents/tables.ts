@@ -33,6 +33,36 @@ export const fitted = (widths: Size[], body: TableCell[][]): Table => ({
   body: body.map((row) => row.map((one, column) => fit(one, points(widths[column])))),
 });
 
+/**
+ * A fitted table whose first row repeats on every page, and whose other rows stay whole. The builder
+ * moves a whole row that is taller than a page to a new page and leaves the heading behind, so a
+ * table that begins with a very tall row lets its rows break.
+ */
+export function withHeaderRow(widths: Size[], body: TableCell[][]): Table {
+  const table = { ...fitted(widths, body), headerRows: 1 };
+  const isTall = body[1]?.some((one, column) => linesOf(one, points(widths[column])) > tallRow);
+  return isTall ? table : { ...table, keepWithHeaderRows: 1, dontBreakRows: true };
+}
+
+/** In lines: about two thirds of what a landscape page holds below a heading and a header row. */
+const tallRow = 20;
+
+/** An estimate, which takes a cell's words one by one as the builder does. */
+function linesOf(one: TableCell, width: number): number {
+  const { text } = one as { text?: unknown };
+  if (typeof text !== 'string') return 1;
+  let lines = 0;
+  for (const paragraph of text.split('\n')) {
+    let used = Infinity;
+    for (const word of paragraph.split(' ').map(widthOf)) {
+      const fits = used + word < width;
+      if (!fits) lines += Math.max(1, Math.floor(word / width));
+      used = (fits ? used : 0) + word + 3;
+    }
+  }
+  return lines;
+}
+
 /** Of a column that takes a part of a landscape page, less its own frame. */
 const points = (width: Size | undefined): number => {
   if (typeof width === 'number') return width;

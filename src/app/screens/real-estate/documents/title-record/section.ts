@@ -1,6 +1,6 @@
 import type { Content, Size, TableCell } from 'pdfmake/interfaces';
 import { heading } from '../page-frame';
-import { cell, fitted, headerCell } from '../tables';
+import { cell, headerCell, withHeaderRow } from '../tables';
 
 /** Strikes through an entry that is no longer in force. */
 export const struckIfPassive = ({ TapuBolumDurum }: { TapuBolumDurum?: string }): object =>
@@ -19,23 +19,14 @@ export function entryRow(
 }
 
 /** A part of the record; without entries there is none. */
-export const section = (
+export function section(
   title: string,
   top: number,
   widths: Size[],
   headers: string[],
   rows: TableCell[][],
-): Content[] =>
-  rows.length
-    ? [
-        ...heading(title, top),
-        {
-          table: {
-            ...fitted(widths, [headers.map((text) => headerCell(text)), ...rows]),
-            headerRows: 1,
-            keepWithHeaderRows: 1,
-            dontBreakRows: true,
-          },
-        },
-      ]
-    : [];
+): Content[] {
+  if (!rows.length) return [];
+  const table = withHeaderRow(widths, [headers.map((text) => headerCell(text)), ...rows]);
+  return [...heading(title, top, { headlineLevel: table.dontBreakRows ? 1 : 2 }), { table }];
+}
