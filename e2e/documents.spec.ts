@@ -1,14 +1,8 @@
 import type { Download, Page } from '@playwright/test';
-import { readFileSync } from 'node:fs';
 import { captchas } from '../server/areas/site/captcha.ts';
 import type { RunningServer } from '../server/server.ts';
+import { pagesOf } from './pdf.ts';
 import { expect, test } from './test.ts';
-
-const pagesOf = async (file: Download): Promise<number> => {
-  const pdf = readFileSync(await file.path(), 'latin1');
-  expect(pdf.slice(0, 5)).toBe('%PDF-');
-  return Number(/\/Type \/Pages\s[^>]*\/Count (\d+)/.exec(pdf)?.[1]);
-};
 
 const pictureOf = (page: Page) => page.getByRole('img', { name: 'Güvenlik kodu' });
 

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { pagesOf } from './pdf.ts';
 import { expect, test } from './test.ts';
 
 async function openCards(page: Page, search: string) {
@@ -10,7 +11,7 @@ async function openCards(page: Page, search: string) {
   await page.getByRole('button', { name: 'Kart görünümü' }).click();
 }
 
-/** What part of a picture is red, as parcels are, and what part is empty. */
+/** What part of a picture is red, as parcels are, what part is empty, and what part is white. */
 const look = (page: Page, picture: string) =>
   page.evaluate(async (address) => {
     const image = new Image();
@@ -21,12 +22,14 @@ const look = (page: Page, picture: string) =>
     const context = canvas.getContext('2d');
     context?.drawImage(image, 0, 0);
     const dots = context?.getImageData(0, 0, image.width, image.height).data ?? [];
-    let [red, empty] = [0, 0];
+    let [red, empty, white] = [0, 0, 0];
     for (let dot = 0; dot < dots.length; dot += 4) {
       if (Number(dots[dot]) > Number(dots[dot + 1]) + 80) red++;
       if (dots[dot + 3] === 0) empty++;
+      if (Number(dots[dot + 2]) > 250) white++;
     }
-    return { red: (red * 4) / dots.length, empty: (empty * 4) / dots.length };
+    const all = dots.length / 4;
+    return { red: red / all, empty: empty / all, white: white / all };
   }, picture);
 
 test('shows a real estate on the map, and prints the map as it is shown', async ({
@@ -55,10 +58,12 @@ test('shows a real estate on the map, and prints the map as it is shown', async 
   const saved = page.waitForEvent('download');
   await dialog.getByRole('button', { name: 'İndir' }).click();
   expect((await saved).suggestedFilename()).toMatch(/\.pdf$/);
+  expect(await pagesOf(await saved)).toBe(2);
   const { belge } = server.state.world.table('registered-documents').at(-1) ?? {};
   const { images } = belge as { images: Record<string, string> };
   const printed = await look(page, images['location_map'] ?? '');
-  expect(printed.empty).toBe(0);
+  // Whatever is missing from the printed map stays white.
+  expect(printed.white).toBeLessThan((await shown()).white + 0.05);
   expect(printed.red).toBeCloseTo((await shown()).red, 2);
 });
 

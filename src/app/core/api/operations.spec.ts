@@ -294,10 +294,11 @@ it.each([
   expect(inject(GenelService).format('0XXX XXX XX XX', value)).toBe(text);
 });
 
-it('puts both logos into a document, and an empty dot for one that is missing', () => {
+it('puts both logos into a document, and a white dot for one that is missing', () => {
   const draw = vi.fn();
   const sizes: unknown[] = [];
-  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue({ drawImage: draw } as never);
+  const context = { drawImage: draw, fillRect: vi.fn() };
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(context as never);
   vi.spyOn(HTMLCanvasElement.prototype, 'toDataURL').mockImplementation(function (
     this: HTMLCanvasElement,
   ) {

@@ -6,6 +6,7 @@ import { MatDialogHarness } from '@angular/material/dialog/testing';
 import { TranslateService } from '@ngx-translate/core';
 import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
 import { environment } from '../../../environments/environment';
+import { fakeLogos } from '../../../testing/logos';
 import { AktifKullaniciModel, KurumModel, PortalAdi } from '../../core/aktif-kullanici.model';
 import { CihazService } from '../../core/device/cihaz.service';
 import { GlobalService } from '../../core/global.service';
@@ -24,7 +25,8 @@ const titleRecord = {
 };
 
 function setUp(portal: PortalAdi = PortalAdi.Vatandas, kurum: KurumModel | null = null) {
-  vi.spyOn(HTMLCanvasElement.prototype, 'toDataURL').mockReturnValue('data:logo');
+  fakeLogos();
+  vi.spyOn(TestBed.inject(DocumentPipeline), 'prepare').mockReturnValue();
   const global = TestBed.inject(GlobalService);
   global.aktifKullanici = { Portal: portal, Kurum: kurum, Ad: 'İrem' } as AktifKullaniciModel;
   global.genelParametreler = [

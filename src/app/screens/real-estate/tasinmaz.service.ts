@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { Content, TableCell, TDocumentDefinitions } from 'pdfmake/interfaces';
-import { filter, map, switchMap } from 'rxjs';
+import { filter, map, Observable, switchMap } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { GenelService } from '../../core/api/genel.service';
 import { Id } from '../../core/api/records';
@@ -18,7 +18,7 @@ import { DocumentPipeline } from './documents/document-pipeline';
 import { estateRows, PrintedEstate, usualHeadings } from './documents/estate-rows';
 import { annotatedOwner, withoutIdentityNumber } from './documents/owner-summary';
 import { PageFrame, pageFrame } from './documents/page-frame';
-import { fitted } from './documents/tables';
+import { withHeaderRow } from './documents/tables';
 import { titleRecord } from './documents/title-record/title-record';
 import { rowHeight } from './documents/title-record/values';
 import { LocatedRow } from './map/location';
@@ -54,10 +54,8 @@ export class TasinmazService {
     allTakyidat = false,
     identityNumbers = false,
   ): void {
-    this.dialogs
-      .ask(consent)
+    this.consented()
       .pipe(
-        filter(Boolean),
         switchMap(() =>
           this.documents.newCode().pipe(
             switchMap((code) =>
@@ -156,7 +154,7 @@ export class TasinmazService {
           { text: title, margin: [0, 8, 0, 0] },
           {
             style: 'tableTasinmazList',
-            table: { ...fitted(table.widths, table.body), headerRows: 1, dontBreakRows: true },
+            table: withHeaderRow(table.widths, table.body),
           },
         ]);
         definition.content = this.translateContent(definition.content, keys);
@@ -229,13 +227,15 @@ export class TasinmazService {
   }
 
   private withCode(use: (code: string) => void): void {
-    this.dialogs
-      .ask(consent)
-      .pipe(
-        filter(Boolean),
-        switchMap(() => this.documents.newCode().pipe(this.indicator.whileWaiting())),
-      )
+    this.consented()
+      .pipe(switchMap(() => this.documents.newCode().pipe(this.indicator.whileWaiting())))
       .subscribe(use);
+  }
+
+  private consented(): Observable<true> {
+    const answer = this.dialogs.ask(consent);
+    this.documents.prepare();
+    return answer.pipe(filter(Boolean));
   }
 
   private informationFrame(code: string, date: string): PageFrame {

@@ -1,4 +1,5 @@
 import { DOCUMENT, inject } from '@angular/core';
+import { pdfPicture } from '../../export/pdf-picture';
 import { ApiCevabi, Id, JsonText } from '../records';
 import {
   BelgeSiparisi,
@@ -12,6 +13,8 @@ import { LandOperations } from './land-operations';
 /** Documents that the application makes, orders or uploads. */
 export abstract class DocumentOperations extends LandOperations {
   private readonly page = inject(DOCUMENT);
+  /** Each logo is encoded once: every document asks for it twice. */
+  private readonly logos = new Map<string, string>();
 
   GenereteIDforFile() {
     return this.post<ApiCevabi<string>>('GenereteIDforFile');
@@ -108,16 +111,16 @@ export abstract class DocumentOperations extends LandOperations {
     );
   }
 
-  /** A logo as PNG data. One that isn't there becomes an empty dot: the document is made all the same. */
+  /** A logo that isn't there becomes a white dot: the document is made all the same. */
   private pictureOf(id: string): string {
     const image = this.page.getElementById(id) as HTMLImageElement | null;
-    const canvas = this.page.createElement('canvas');
-    canvas.width = canvas.height = 1;
-    if (image?.naturalWidth) {
-      canvas.width = image.naturalWidth;
-      canvas.height = image.naturalHeight;
-      canvas.getContext('2d')?.drawImage(image, 0, 0);
-    }
-    return canvas.toDataURL();
+    if (!image?.naturalWidth) return pdfPicture(1, 1);
+    const picture =
+      this.logos.get(id) ??
+      pdfPicture(image.naturalWidth, image.naturalHeight, (context) =>
+        context.drawImage(image, 0, 0),
+      );
+    this.logos.set(id, picture);
+    return picture;
   }
 }

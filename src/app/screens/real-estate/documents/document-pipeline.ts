@@ -32,6 +32,16 @@ export class DocumentPipeline {
   private readonly messages = inject(MessageService);
   private readonly text = injectText();
 
+  /**
+   * Gets the PDF builder ready while the user reads a question. A failure is only noted here: the
+   * user hears of it if the document is really wanted.
+   */
+  prepare(): void {
+    defer(async () => (await import('./pdf')).warmUp())
+      .pipe(inBackground())
+      .subscribe();
+  }
+
   /** When the server gives no code, tells the user and completes without a value. */
   newCode(): Observable<string> {
     return this.service.GenereteIDforFile().pipe(this.dataOrRefusal());

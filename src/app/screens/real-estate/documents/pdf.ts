@@ -2,8 +2,14 @@
 import pdfMake from 'pdfmake';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { encode } from 'uqr';
+import { pdfPicture } from '../../../core/export/pdf-picture';
 
-const font = (style: string) => new URL(`fonts/Roboto-${style}.ttf`, document.baseURI).href;
+/** Without `cache`, which the builder's types don't know, it fetches the fonts for every document. */
+const font = (style: string) =>
+  ({
+    url: new URL(`fonts/Roboto-${style}.ttf`, document.baseURI).href,
+    cache: true,
+  }) as unknown as string;
 
 pdfMake.addFonts({ Roboto: { normal: font('Regular'), bold: font('Medium') } });
 
@@ -11,28 +17,36 @@ pdfMake.addFonts({ Roboto: { normal: font('Regular'), bold: font('Medium') } });
 export const renderPdf = (definition: TDocumentDefinitions): Promise<Blob> =>
   pdfMake
     .createPdf({
-      // a heading is never left alone at the end of a page
-      pageBreakBefore: ({ headlineLevel }, nodes) =>
-        headlineLevel === 1 && nodes.getFollowingNodesOnPage().every((node) => node.canvas),
+      // A heading is never left alone at the end of a page. One of level 2 stands above a table
+      // that breaks anywhere, and needs room for the header row and the first lines too.
+      pageBreakBefore: ({ headlineLevel, startPosition }, nodes) =>
+        headlineLevel === 2
+          ? startPosition.verticalRatio > 0.7
+          : headlineLevel === 1 && nodes.getFollowingNodesOnPage().every((node) => node.canvas),
       ...definition,
     })
     .getBlob();
 
+let warmedUp = false;
+
+/** The first PDF costs far more than later ones: the fonts are fetched, and the builder is compiled. */
+export async function warmUp(): Promise<void> {
+  if (warmedUp) return;
+  warmedUp = true;
+  await renderPdf({ content: { table: { body: [['Taşınmaz', { text: 'İl', bold: true }]] } } });
+}
+
 /** A QR code as the data address of a picture, large enough to be printed. */
 export function qrCode(text: string): string {
   const { data } = encode(text, { ecc: 'M', border: 4 });
+  // JPEG works in blocks of eight pixels, so dots of this size stay sharp.
   const dot = 8;
-  const canvas = document.createElement('canvas');
-  canvas.width = canvas.height = data.length * dot;
-  const context = canvas.getContext('2d');
-  if (!context) throw new Error('Nothing can be drawn here');
-  context.fillStyle = '#fff';
-  context.fillRect(0, 0, canvas.width, canvas.height);
-  context.fillStyle = '#000';
-  data.forEach((row, y) =>
-    row.forEach((isDark, x) => {
-      if (isDark) context.fillRect(x * dot, y * dot, dot, dot);
-    }),
-  );
-  return canvas.toDataURL();
+  return pdfPicture(data.length * dot, data.length * dot, (context) => {
+    context.fillStyle = '#000';
+    data.forEach((row, y) =>
+      row.forEach((isDark, x) => {
+        if (isDark) context.fillRect(x * dot, y * dot, dot, dot);
+      }),
+    );
+  });
 }

@@ -13,6 +13,7 @@ import Fill from 'ol/style/Fill';
 import Stroke from 'ol/style/Stroke';
 import Style from 'ol/style/Style';
 import { settings } from '../../../../environments/settings';
+import { pdfPicture } from '../../../core/export/pdf-picture';
 import type { Outline } from './location';
 
 const red = new Style({
@@ -51,20 +52,17 @@ export const parcelMap = (
 /** What the map shows at this moment, as the data address of a picture, with its proportions. */
 export function mapPicture(area: HTMLElement): { image: string; ratio: number } {
   const { clientWidth: width, clientHeight: height } = area;
-  const picture = document.createElement('canvas');
-  picture.width = width * devicePixelRatio;
-  picture.height = height * devicePixelRatio;
-  const context = picture.getContext('2d');
-  if (!context) throw new Error('Nothing can be drawn here');
-  // the canvas of a turned map is larger than the map, and turned by its style; layers may have one each
-  for (const layer of area.querySelectorAll('canvas')) {
-    const place = new DOMMatrix(getComputedStyle(layer).transform);
-    context.setTransform(new DOMMatrix().scale(devicePixelRatio).multiply(place));
-    context.drawImage(layer, 0, 0);
-  }
-  context.setTransform(new DOMMatrix().scale(devicePixelRatio));
-  drawCredit(context, width, height);
-  return { image: picture.toDataURL('image/png'), ratio: width / height };
+  const image = pdfPicture(width * devicePixelRatio, height * devicePixelRatio, (context) => {
+    // the canvas of a turned map is larger than the map, and turned by its style; layers may have one each
+    for (const layer of area.querySelectorAll('canvas')) {
+      const place = new DOMMatrix(getComputedStyle(layer).transform);
+      context.setTransform(new DOMMatrix().scale(devicePixelRatio).multiply(place));
+      context.drawImage(layer, 0, 0);
+    }
+    context.setTransform(new DOMMatrix().scale(devicePixelRatio));
+    drawCredit(context, width, height);
+  });
+  return { image, ratio: width / height };
 }
 
 /** The credit on the screen is no part of the map's canvas, so the printed map gets its own. */
