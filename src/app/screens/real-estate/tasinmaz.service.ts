@@ -149,7 +149,9 @@ export class TasinmazService {
         const cells = body.length
           ? (body as TableCell[][])
           : this.printKurumTasinmazListeIcerikDoldur(rows);
-        const table = this.TableSutunWidthAyarla(cells[0]?.length ?? 0, cells);
+        // Translate first, or a heading is written small enough for its long key to fit.
+        const translated = this.translateContent(cells, keys);
+        const table = this.TableSutunWidthAyarla(cells[0]?.length ?? 0, translated);
         const definition = pageFrame(this.listFrame(code), [
           { text: title, margin: [0, 8, 0, 0] },
           {
@@ -157,7 +159,6 @@ export class TasinmazService {
             table: withHeaderRow(table.widths, table.body),
           },
         ]);
-        definition.content = this.translateContent(definition.content, keys);
         this.documents.issue(definition, code);
       });
     }
@@ -202,7 +203,7 @@ export class TasinmazService {
   }
 
   /** Each key is translated once, where it first stands alone as a text. */
-  translateContent(content: Content, keys: readonly string[]): Content {
+  translateContent<Part>(content: Part, keys: readonly string[]): Part {
     if (!keys.length) return content;
     const left = [...keys];
     return JSON.parse(JSON.stringify(content), (_, value: unknown) => {
@@ -210,7 +211,7 @@ export class TasinmazService {
       if (place < 0) return value;
       left.splice(place, 1);
       return this.text(value as string);
-    }) as Content;
+    }) as Part;
   }
 
   private issue(definition: TDocumentDefinitions, code: string, download: boolean): void {
