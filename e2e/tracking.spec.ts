@@ -1,16 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import { belgin, nurten } from './people.ts';
-import {
-  choose,
-  dialog,
-  download,
-  listStatus,
-  press,
-  row,
-  rows,
-  search,
-  tick,
-} from './steps.ts';
+import { choose, dialog, download, listStatus, press, row, rows, search, tick } from './steps.ts';
 import { expect, test } from './test.ts';
 import { cancelApplication, openTab, payFromRow, removeApplication } from './tracking-steps.ts';
 

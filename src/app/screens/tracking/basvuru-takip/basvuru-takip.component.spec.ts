@@ -19,7 +19,11 @@ const inState = (state: number) => ({
   ...{ basvuru_tarih: '2021-03-05T09:07:00', basvuru_durum: String(state), islem: 'Satış' },
   ...{ islem_mudurluk: 'Urla Tapu Dairesi Başkanlığı', islem_tip_kodu: '01', islem_tip: 'Tapu' },
 });
-const page = (...states: number[]) => ({ success: true, data: states.map(inState), totalCount: 40 });
+const page = (...states: number[]) => ({
+  success: true,
+  data: states.map(inState),
+  totalCount: 40,
+});
 
 async function open(...states: number[]) {
   await openScreen(BasvuruTakipComponent, { yardimKutusu });

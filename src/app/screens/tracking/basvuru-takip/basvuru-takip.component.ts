@@ -105,12 +105,16 @@ export class BasvuruTakipComponent {
     this.restart();
   }
 
+  protected onHeaderCheckBoxChange(): void {
+    this.restart();
+  }
+
   protected onPageSizeChange(): void {
     this.paging.page.set(1);
   }
 
   /** Drops the rows first: if the load fails, they must not stay under another tab or status. */
-  protected restart(): void {
+  private restart(): void {
     this.items.set(undefined);
     this.paging.failed.set(false);
     this.paging.restart();

@@ -33,7 +33,7 @@ export class FeePageComponent {
   private selectedIslemTuru = 'Tapu';
   protected readonly paging = new Paging();
   /** A search uses the loaded rows. Another kind, page or page size asks the server again. */
-  protected readonly applications = onDevice(
+  private readonly applications = onDevice(
     this.paging,
     () => this.load(),
     shareSearch({ words: ['IslemTanim', 'KurumAdi', 'EOdemeSeriNo', 'BasvuruId'] }),
@@ -78,6 +78,14 @@ export class FeePageComponent {
     this.applications.forget();
     this.paging.page.set(1);
     this.paging.load();
+  }
+
+  protected onPage(): void {
+    this.applications.forget();
+  }
+
+  protected onPageSize(): void {
+    this.applications.forget();
   }
 
   private load(): Observable<BasvuruModel[]> {

@@ -44,7 +44,12 @@ describe('the usage log', () => {
     expect(text(select(html(1)))).toMatch(/^K0, .*K9 \+2$/);
     await press(html(4));
     await choose(html(6), html(9));
-    expect(await query()).toEqual({ ...untouched, user: users, groupUser: true, groupDate: 'month' });
+    expect(await query()).toEqual({
+      ...untouched,
+      user: users,
+      groupUser: true,
+      groupDate: 'month',
+    });
     await press(html(10));
     expect(await query()).toEqual({ ...untouched, user: null });
   });
