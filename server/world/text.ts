@@ -7,6 +7,12 @@ export const isSameName = (a: string, b: string): boolean => {
   return letters(a) === letters(b);
 };
 
+/** Compares company titles without points and commas, which can't be typed: "A.Ş." is AŞ and A Ş. */
+export const isSameTitle = (a: string, b: string): boolean => {
+  const letters = (title: string) => title.replace(/[.,\s]/g, '');
+  return isSameName(letters(a), letters(b));
+};
+
 export const byName =
   <T>(nameOf: (row: T) => string) =>
   (a: T, b: T): number =>

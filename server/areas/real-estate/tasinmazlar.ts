@@ -30,15 +30,20 @@ import {
   unitRecord,
 } from '../../world/land.ts';
 import { nameOf, numberOf, partyWithNumber } from '../../world/parties.ts';
-import { partyOf, worksForOthers } from '../../world/rights.ts';
+import { partyOf, rolesOf, worksForOthers } from '../../world/rights.ts';
 import { searchedPage } from '../../world/search.ts';
-import type { Estate, Share } from '../../world/tables.ts';
-import { isSameName } from '../../world/text.ts';
+import type { Estate, Share, User } from '../../world/tables.ts';
+import { isSameName, isSameTitle } from '../../world/text.ts';
 import { logQuery } from '../../world/usage.ts';
 import type { World } from '../../world/world.ts';
 
 const notFound = refusal('Taşınmaz bulunamadı.');
 const paging = { sayfadakiKayitSayisi: number, sayfaNo: number, aramaMetni: text };
+
+/** The roles for searching, for seizures and for declarations, whose wizards begin with a search. */
+const maySearch = (world: World, user: User): boolean =>
+  rolesOf(world, user).some((role) => [1, 4, 5].includes(role));
+const noSearchRole = { success: false, error: 'Taşınmaz sorgulama yetkiniz yok.' };
 
 /** Some type block and parcel themselves. */
 const typed = either(text, number);
@@ -153,6 +158,7 @@ export const operations: Operations = {
       tapuBolumDurum: oneOf('Aktif', 'Pasif', 'Hepsi'),
     },
     (body, { state: { world }, session: { user } }): TasinmazListesiCevabi => {
+      if (!maySearch(world, user)) return noSearchRole;
       const owner = partyWithNumber(world, body.KimlikNo.trim());
       const shares = world
         .table('shares')
@@ -177,6 +183,7 @@ export const operations: Operations = {
       { zeminId, logla },
       { state: { world }, session: { user } },
     ): TasinmazListesiCevabi<SorgulananTasinmazKaydi> => {
+      if (!maySearch(world, user)) return noSearchRole;
       const estate = world.find('estates', zeminId);
       if (logla) logQuery(world, user, estate ? [estate] : []);
       if (!estate) return { success: false, error: notFound.message };
@@ -321,12 +328,14 @@ export const operations: Operations = {
       { tasinmazID, MalikTip, MalikAdi },
       { state: { world }, session: { user } },
     ): HisseSorguCevabi => {
+      if (!maySearch(world, user)) return noSearchRole;
       const estate = world.find('estates', tasinmazID);
       if (!estate) return { success: false, error: notFound.message };
       const kind = MalikTip === 'GercekKisi' ? '1' : '2';
+      const isSame = MalikTip === 'GercekKisi' ? isSameName : isSameTitle;
       const share = sharesOf(world, estate).find(
         ({ malikTip, malikId }) =>
-          malikTip === kind && isSameName(nameOf(world, malikId), MalikAdi),
+          malikTip === kind && isSame(nameOf(world, malikId), MalikAdi),
       );
       if (!share) return { success: true, hisseKontrol: false };
       return {
