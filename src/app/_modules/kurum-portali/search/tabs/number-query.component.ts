@@ -21,6 +21,11 @@ import { injectOnChange, injectTabQuery } from './tab-query';
 const states = ['Aktif', 'Pasif', 'Hepsi'] as const;
 type State = (typeof states)[number];
 
+interface Criteria {
+  number: string;
+  state: State;
+}
+
 export interface NumberQuerySettings {
   type: TasinmazAramaTipi;
   field: 'tcNo' | 'vkNo';
@@ -66,6 +71,8 @@ export class NumberQueryComponent implements OnInit {
   protected readonly number = new FormControl('', { nonNullable: true });
   protected readonly complete = validity(this.number);
   private filter = { page: 1, pageSize: 8, aramaMetni: '', hacizTesisMi: false };
+  /** Further pages use these, not the fields: typing goes on while the first answer is awaited. */
+  private asked?: Criteria;
 
   ngOnInit(): void {
     const { length, filters } = this.settings();
@@ -84,7 +91,7 @@ export class NumberQueryComponent implements OnInit {
           aramaMetni: aramaMetni ?? this.filter.aramaMetni,
           hacizTesisMi: hacizTesisMi ?? this.filter.hacizTesisMi,
         };
-        this.tasinmazGetir();
+        if (this.asked) this.ask(this.asked);
       });
   }
 
@@ -94,9 +101,12 @@ export class NumberQueryComponent implements OnInit {
       this.number.markAsTouched();
       return;
     }
-    const number = this.number.value;
+    this.asked = { number: this.number.value, state: this.tapuBolumDurum.value };
+    this.ask(this.asked);
+  }
+
+  private ask({ number, state }: Criteria): void {
     const { page, pageSize, aramaMetni, hacizTesisMi } = this.filter;
-    const state = this.tapuBolumDurum.value;
     this.run(
       this.genelService
         .GetirTasinmazByKimlikNo(state, true, number, pageSize, page, aramaMetni, hacizTesisMi)
