@@ -1,9 +1,12 @@
 import { choosePlace, findByIdentityNumber, openTab } from './institution-search.ts';
 import { belgin, kerem, osman, sevgi } from './people.ts';
-import { button, choose, fill, listStatus, press, rows, sent, text } from './steps.ts';
+import { answerOnce, button, choose, fill, listStatus, press, rows, sent, text } from './steps.ts';
 import { expect, test } from './test.ts';
 
-test('an institution searches by owner, by system number and by place', async ({ page, openAs }) => {
+test('an institution searches by owner, by system number and by place', async ({
+  page,
+  openAs,
+}) => {
   await openAs(sevgi, 'tasinmaz-ara');
   await expect(page.getByRole('tab')).toHaveCount(4);
   await findByIdentityNumber(page, osman.tcKimlikNo);
@@ -57,4 +60,13 @@ test('the search in the own area keeps its form and its ticks', async ({ page, o
   expect(offices).toEqual([{ ilID: 28, PageName }]);
   expect(neighbourhoods).toEqual([{ kurumId: expect.any(Number), PageName }]);
   expect(fetched).toEqual(Array(4).fill({ zeminId: 20404344, logla: false }));
+
+  await press(page, 'Geri');
+  await answerOnce(page, 'GetirIlceByIlID', { success: false });
+  await press(page, /^Tapu müdürlüğü:/);
+  await expect(text(page, 'Servisten kurum bilgileri gelmemiştir.')).toBeVisible();
+  await answerOnce(page, 'GetirTasinmazIDDen', { success: false, error: 'Kayıt kapalı.' });
+  await press(page, 'Sorgula');
+  await expect(text(page, 'Kayıt kapalı.')).toBeVisible();
+  await expect(button(page, 'Sorgula')).toBeVisible();
 });

@@ -35,7 +35,9 @@ test('only the roles for searching, seizures and declarations may search', async
 test('finds a company by its title without points and commas', async () => {
   const { state, ask } = await testServer();
   const company = state.world.table('organisations').find(({ unvan }) => unvan.startsWith('Kump'));
-  const share = state.world.table('shares').find((row) => row.malikId === company?.id && isActive(row));
+  const share = state.world
+    .table('shares')
+    .find((row) => row.malikId === company?.id && isActive(row));
   const find = async (MalikAdi: string) => {
     const body = { tasinmazID: share?.tasinmazId, MalikTip: 'TuzelKisi', MalikAdi };
     return (await ask<HisseSorguCevabi>(sevgi, 'GetiHisseBilgileriZeminIDDen', body)).ID;

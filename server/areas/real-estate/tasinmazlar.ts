@@ -334,8 +334,7 @@ export const operations: Operations = {
       const kind = MalikTip === 'GercekKisi' ? '1' : '2';
       const isSame = MalikTip === 'GercekKisi' ? isSameName : isSameTitle;
       const share = sharesOf(world, estate).find(
-        ({ malikTip, malikId }) =>
-          malikTip === kind && isSame(nameOf(world, malikId), MalikAdi),
+        ({ malikTip, malikId }) => malikTip === kind && isSame(nameOf(world, malikId), MalikAdi),
       );
       if (!share) return { success: true, hisseKontrol: false };
       return {

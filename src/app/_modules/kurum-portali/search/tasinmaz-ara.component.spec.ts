@@ -47,7 +47,8 @@ async function search(words: string) {
   await settle();
 }
 
-const box = (id: number) => row(String(7000 + id)).querySelector<HTMLInputElement>('[type=checkbox]');
+const box = (id: number) =>
+  row(String(7000 + id)).querySelector<HTMLInputElement>('[type=checkbox]');
 async function tickShare(id: number) {
   box(id)?.click();
   await settle();
@@ -138,10 +139,22 @@ describe('the search by number', () => {
         { ...share(2), ParselNo: 7, IlAdi: 'Ankara' },
       ]),
     );
-    const cases = { '101/7': [1], ANK: [2], İZ: [1], kara: [], '2': [2], '7': [1, 2], '0': [], '': [1, 2] };
+    const cases = {
+      '101/7': [1],
+      ANK: [2],
+      İZ: [1],
+      kara: [],
+      '2': [2],
+      '7': [1, 2],
+      '0': [],
+      '': [1, 2],
+    };
     for (const [words, ids] of Object.entries(cases)) {
       await search(words);
-      expect(list().dataSource?.map(({ ID }) => ID), words).toEqual(ids);
+      expect(
+        list().dataSource?.map(({ ID }) => ID),
+        words,
+      ).toEqual(ids);
     }
     expect([unanswered(), list().totalCount]).toEqual([[], 20]);
   });
@@ -215,7 +228,12 @@ describe('the search by place', () => {
 
   it.each([
     ['a unit', building, ['app_basvuru_yap_degerlemeci_html_12', 'No : 10'], 42],
-    ['a right', building, ['app_tasinmaz_ara_component_html_32', '04-03-2020 - 04-03-2050 ( 30 yıl )'], 60],
+    [
+      'a right',
+      building,
+      ['app_tasinmaz_ara_component_html_32', '04-03-2020 - 04-03-2050 ( 30 yıl )'],
+      60,
+    ],
     ['the main real estate', { dmh: [right], anatasinmaz: main }, [], 30],
   ])('fetches %s', async (_, data, [label, option], zeminId) => {
     await open({ tasinmazBilgiArama: true });

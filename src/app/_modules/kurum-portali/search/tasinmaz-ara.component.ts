@@ -14,6 +14,7 @@ import {
   TasinmazAramaTipi,
 } from '../../../core/api/tasinmaz-ara-bilesen.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectProjectWindow } from '../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { Paging } from '../../../shared/liste/paging';
@@ -21,7 +22,6 @@ import { ticked } from '../../../shared/liste/ticked';
 import { lastPage } from '../../../shared/pager/pager-entries';
 import { resultColumns } from './columns';
 import { searchAndPagingList } from './local-search';
-import { injectProjectLink } from './project-link';
 import { ResultListComponent } from './result-list.component';
 import { SearchResult } from './results';
 import { injectShowStart } from './show-start';
@@ -79,7 +79,7 @@ export class TasinmazAraComponent {
   private shown = { page: 1, pageSize: 8 };
 
   constructor() {
-    injectProjectLink();
+    injectProjectWindow({ evenBlank: true });
     this.bus.dataListObservable$
       .pipe(takeUntilDestroyed())
       .subscribe((result) => this.getDataListAlltype(result as SearchResult));
@@ -98,7 +98,7 @@ export class TasinmazAraComponent {
   }
 
   /** Asks the form that made the result for the pager's page. Results by place are all here. */
-  protected askForPage(): void {
+  protected onPage(): void {
     const { page, pageSize } = this.search().paging;
     const filter = {
       page: page(),
@@ -130,7 +130,7 @@ export class TasinmazAraComponent {
     // A larger page size can leave the pager on a page that no longer exists.
     if (!data.length && totalCount > 0 && paging.page() > last) {
       paging.page.set(last);
-      this.askForPage();
+      this.onPage();
       return;
     }
 

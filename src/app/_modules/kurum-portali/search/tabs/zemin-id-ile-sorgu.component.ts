@@ -39,12 +39,14 @@ export class ZeminIdIleSorguComponent {
     validators: [Validators.required],
   });
   protected readonly complete = validity(this.zeminId);
+  /** Further pages use this, not the field: typing goes on while the first answer is awaited. */
+  private asked = '';
 
   constructor() {
     // The request has no paging: the same rows come back, and the list pages them.
     inject(TasinmazAraBilesenService)
       .zeminFilterObservable$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.tasinmazGetir());
+      .subscribe(() => this.run(this.query(this.asked)));
   }
 
   protected tasinmazGetir(): void {
@@ -55,6 +57,7 @@ export class ZeminIdIleSorguComponent {
     } else if (Number.isNaN(Number(zeminId))) {
       this.messages.showError('app_tasinmaz_ara_component_ts_29');
     } else {
+      this.asked = zeminId;
       this.run(this.query(zeminId));
     }
   }

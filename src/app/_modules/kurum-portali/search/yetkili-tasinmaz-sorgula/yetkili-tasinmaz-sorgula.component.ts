@@ -6,6 +6,7 @@ import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
+import { injectProjectWindow } from '../../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 import { TasinmazModel } from '../../../../screens/real-estate/models/tasinmaz.model';
 import { Paging } from '../../../../shared/liste/paging';
 import { ticked } from '../../../../shared/liste/ticked';
@@ -13,7 +14,6 @@ import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
 import { PlaceFieldsComponent } from '../place/place-fields.component';
 import { injectPlaceQuery } from '../place/place-query';
-import { injectProjectLink } from '../project-link';
 import { QueryFormComponent } from '../query-form.component';
 import { ResultListComponent } from '../result-list.component';
 import { sharesIn } from '../results';
@@ -62,7 +62,7 @@ export class YetkiliTasinmazSorgulaComponent {
   private readonly asked = new Subject<Id>();
 
   constructor() {
-    injectProjectLink({ needsValue: true });
+    injectProjectWindow();
     this.asked
       .pipe(
         switchMap((id) =>
