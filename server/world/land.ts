@@ -8,7 +8,7 @@ import type {
 } from '../../src/app/core/api/records-land.ts';
 import { nameOf, numberOf, phoneOf } from './parties.ts';
 import { inForce } from './rights.ts';
-import type { Authority, Estate, Share } from './tables.ts';
+import type { Annotation, Authority, Estate, Share } from './tables.ts';
 import type { World } from './world.ts';
 
 /** Returns the parcel under a unit or a permanent right, or the parcel itself. */
@@ -36,6 +36,12 @@ export const sharesOf = (world: World, { id, durum }: Estate): Share[] =>
 
 export const ownedBy = (world: World, party: number): Share[] =>
   world.table('shares').filter((share) => share.malikId === party && isActive(share));
+
+/** Finds the owner's declaration that nothing may be done with a share, while it stands. */
+export const barOn = (world: World, shareId: number): Annotation | undefined =>
+  world
+    .table('annotations')
+    .find((row) => row.hisseId === shareId && row.islemYapilamaz && isActive(row));
 
 export const ownerSummary = (world: World, { pay, payda, malikId }: Share): string =>
   `${pay}/${payda}) ${nameOf(world, malikId)} KN:${numberOf(world, malikId) ?? ''}`;

@@ -18,6 +18,7 @@ void test('each party of an authority in force sees the other, and nobody else s
   const [rizasShare, expired, withdrawn] = [318506329, 318507075, 318508005];
   assert.equal((await onShare(elif, rizasShare, true))?.TcKimlikNo, riza);
   assert.equal((await onShare(riza, rizasShare, 'false'))?.TcKimlikNo, elif);
+  assert.equal((await onShare(elif, rizasShare, 'false'))?.TcKimlikNo, elif);
   assert.equal(await onShare(yusuf, rizasShare, true), undefined);
   assert.equal(await onShare(yusuf, rizasShare, false), undefined);
   assert.equal(await onShare(elif, expired, true), undefined);

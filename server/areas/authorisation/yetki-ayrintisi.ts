@@ -1,5 +1,8 @@
-import type { SonucCevabi } from '../../../src/app/core/api/records.ts';
-import type { YetkiAyrintisi } from '../../../src/app/core/api/records-authorities.ts';
+import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
+import type {
+  HisseYetkisi,
+  YetkiAyrintisi,
+} from '../../../src/app/core/api/records-authorities.ts';
 import { id, oneOf, text } from '../../body.ts';
 import { signedIn, type Operations } from '../../operation.ts';
 import { nameOf, numberOf, phoneOf } from '../../world/parties.ts';
@@ -51,16 +54,20 @@ function agentDetails(world: World, firmId: number, agentId: number | undefined)
 const agentOf = (world: World, { kullaniciId }: AuthorityRequest) =>
   world.row('users', kullaniciId).kisiId;
 
+/** Either party may ask for either side: the holder's cancel popup asks for the holder. */
+const authorityOn = (world: World, shareId: number, party: number) =>
+  world
+    .table('authorities')
+    .filter((one) => one.hisseId === shareId && inForce(one))
+    .find(({ alanId, verenId }) => alanId === party || verenId === party);
+
 /** Who stands on the other side of an authority. Only its two parties may ask. */
 export const operations: Operations = {
   '/genel/api/AktifYetkiBilgiSatiriniGetir': signedIn(
     { hisse_id: id, YetkiVerenMi: oneOf(true, false, 'true', 'false') },
     ({ hisse_id, YetkiVerenMi }, { state: { world }, session: { user } }): Answer => {
       const wantsGrantor = String(YetkiVerenMi) === 'true';
-      const authority = world
-        .table('authorities')
-        .filter((one) => one.hisseId === hisse_id && inForce(one))
-        .find(({ alanId, verenId }) => (wantsGrantor ? alanId : verenId) === partyOf(user));
+      const authority = authorityOn(world, hisse_id, partyOf(user));
       if (!authority) return notFound;
 
       const { alanId, verenId } = authority;
@@ -75,6 +82,34 @@ export const operations: Operations = {
           ...(wantsGrantor ? partyDetails(world, verenId) : grantee),
           ...termsDetails(authority),
           emlakciMi,
+        },
+      };
+    },
+  ),
+
+  '/genel/api/GetirHisseYetkiliBilgi': signedIn(
+    { hisse_id: id },
+    ({ hisse_id }, { state: { world }, session: { user } }): ApiCevabi<HisseYetkisi> => {
+      const authority = authorityOn(world, hisse_id, partyOf(user));
+      if (!authority) return { success: false };
+
+      const { TcKimlikNo, Ad, Soyad, gsm } = partyDetails(world, authority.alanId);
+      const firm = world.find('organisations', authority.alanId);
+      const district = world.find('districts', firm?.ilceId);
+      return {
+        success: true,
+        data: {
+          Id: authority.id,
+          TCKimlikNo: TcKimlikNo,
+          Ad,
+          Soyad,
+          GSMNo: gsm,
+          MalikTip: firm ? 'TuzelKisi' : 'GercekKisi',
+          emlakci: firm?.tur === 'emlakci',
+          Il: world.find('provinces', district?.ilId)?.ad ?? null,
+          Ilce: district?.ad ?? null,
+          yetki_baslangic_tarihi: authority.baslangic.toISOString(),
+          yetki_bitis_tarihi: authority.bitis.toISOString(),
         },
       };
     },

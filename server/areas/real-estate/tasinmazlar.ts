@@ -18,6 +18,7 @@ import { either, flag, id, number, oneOf, text } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { beneficiaryRows } from '../../world/beneficiaries.ts';
 import {
+  barOn,
   flatRow,
   isActive,
   ownShareRow,
@@ -70,9 +71,7 @@ const holding = (world: World, share: Share): HisseKaydi => ({
 
 /** The declaration that nothing may be done with a share. */
 function freeze(world: World, { id }: Share): { ID: number; Aciklama: string } | null {
-  const found = world
-    .table('annotations')
-    .find((row) => row.hisseId === id && row.islemYapilamaz && isActive(row));
+  const found = barOn(world, id);
   return found ? { ID: found.id, Aciklama: found.aciklama } : null;
 }
 
