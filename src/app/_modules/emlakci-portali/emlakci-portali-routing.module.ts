@@ -5,12 +5,13 @@ import { EmlakciGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
 const applications = pagesOf(() => import('./pages/applications'));
+const authorisations = pagesOf(() => import('./pages/authorisations'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(EmlakciGuard, [
   { path: '', loadComponent: home('EmlakciPanelComponent') },
-  { path: 'vatandas-yetkilendirdigi-tasinmazlar', loadComponent: notFound },
-  { path: 'bakanlik-yetkilendirdigi-tasinmazlar', loadComponent: notFound },
+  { path: 'vatandas-yetkilendirdigi-tasinmazlar', loadComponent: authorisations('VatandasYetkilendirdigiTasinmazlarComponent') },
+  { path: 'bakanlik-yetkilendirdigi-tasinmazlar', loadComponent: authorisations('BakanlikYetkilendirdigiTasinmazlarComponent') },
   { path: 'yetki-talep-et', loadComponent: notFound },
   { path: 'basvuru-yap', loadComponent: notFound },
   { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipEmlakciComponent') },

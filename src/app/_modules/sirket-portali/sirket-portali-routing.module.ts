@@ -6,6 +6,7 @@ import { SirketGuard } from '../portal.guards';
 const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
 const applications = pagesOf(() => import('./pages/applications'));
+const authorisations = pagesOf(() => import('./pages/authorisations'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(SirketGuard, [
@@ -15,11 +16,11 @@ const routes = portalRoutes(SirketGuard, [
   { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipSirketComponent') },
   { path: 'harc-odeme', loadComponent: applications('BasvuruTapuHarciSirketComponent') },
   { path: 'hizmet-bedeli-odeme', loadComponent: applications('BasvuruDonerSermayeHarciSirketComponent') },
-  { path: 'islem-yapilmaz-beyan-liste', loadComponent: notFound },
-  { path: 'islem-yapilmaz-beyan-kaldir', loadComponent: notFound },
-  { path: 'yetki-ver', loadComponent: notFound },
-  { path: 'yetki-kaldir', loadComponent: notFound },
-  { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
+  { path: 'islem-yapilmaz-beyan-liste', loadComponent: authorisations('SirketIslemYapilmazBeyanListeComponent') },
+  { path: 'islem-yapilmaz-beyan-kaldir', loadComponent: authorisations('SirketIslemYapilmazBeyanKaldirComponent') },
+  { path: 'yetki-ver', loadComponent: authorisations('SirketYetkiVerComponent') },
+  { path: 'yetki-kaldir', loadComponent: authorisations('SirketYetkiKaldirComponent') },
+  { path: 'yetkilendirildigim-tasinmazlar', loadComponent: authorisations('YetkilendirdigimTasinmazlarComponent') },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriSirketComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriSirketComponent') },
   { path: 'belgelerim', loadComponent: notFound },

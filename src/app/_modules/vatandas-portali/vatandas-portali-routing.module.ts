@@ -6,6 +6,7 @@ import { VatandasGuard } from '../portal.guards';
 const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
 const applications = pagesOf(() => import('./pages/applications'));
+const authorisations = pagesOf(() => import('./pages/authorisations'));
 const account = pagesOf(() => import('./pages/account'));
 
 export const vatandasRoutes = portalRoutes(VatandasGuard, [
@@ -15,11 +16,11 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipVatandasComponent') },
   { path: 'harc-odeme', loadComponent: applications('BasvuruTapuHarciVatandasComponent') },
   { path: 'hizmet-bedeli-odeme', loadComponent: applications('BasvuruDonerSermayeHarciVatandasComponent') },
-  { path: 'islem-yapilmaz-beyan-liste', loadComponent: notFound },
-  { path: 'islem-yapilmaz-beyan-kaldir', loadComponent: notFound },
-  { path: 'yetki-ver', loadComponent: notFound },
-  { path: 'yetki-kaldir', loadComponent: notFound },
-  { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
+  { path: 'islem-yapilmaz-beyan-liste', loadComponent: authorisations('IslemYapilmazBeyanListeComponent') },
+  { path: 'islem-yapilmaz-beyan-kaldir', loadComponent: authorisations('IslemYapilmazBeyanKaldirComponent') },
+  { path: 'yetki-ver', loadComponent: authorisations('YetkiVerComponent') },
+  { path: 'yetki-kaldir', loadComponent: authorisations('YetkiKaldirComponent') },
+  { path: 'yetkilendirildigim-tasinmazlar', loadComponent: authorisations('YetkilendirildigimTasinmazlarComponent') },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriVatandasComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriVatandasComponent') },
   { path: 'belgelerim', loadComponent: notFound },

@@ -6,7 +6,7 @@ import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { lastPage } from '../pager/pager-entries';
 
-const firstPageSize = 8;
+export const firstPageSize = 8;
 
 /**
  * The page, page size and search of a list. app-liste and the screen that loads its rows share one

@@ -1,0 +1,71 @@
+import { inject } from '@angular/core';
+import { filter, Observable, switchMap, tap } from 'rxjs';
+import { GenelService } from '../../core/api/genel.service';
+import { ApiCevabi } from '../../core/api/records';
+import { SozlesmeKodu } from '../../core/api/records-applications';
+import { injectDialogs } from '../../core/dialogs';
+import { IndicatorService } from '../../core/indicator/indicator.service';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { Question } from '../../core/messages/confirm-dialog.component';
+import { MessageService } from '../../core/messages/message.service';
+import {
+  SozlesmeDialogVerisi,
+  UserAgreementDialogComponent,
+} from '../../shared/user-agreement-dialog/user-agreement-dialog.component';
+
+/** The dialog shows these fixed keys. The record fetched by the code only decides whether it opens. */
+export interface AgreementTexts extends SozlesmeDialogVerisi {
+  code: SozlesmeKodu;
+}
+
+export const cancelAgreement: AgreementTexts = {
+  code: 'YETKI_IPTAL_SOZLESME',
+  title: 'sozlesme_4_baslik',
+  agreement_content: 'sozlesme_4_sozlesme',
+};
+
+export interface AgreedSave {
+  question: Question;
+  agreement: AgreementTexts;
+  /** Leaves the agreement a small dialog on a phone too. */
+  small?: boolean;
+  request: Observable<ApiCevabi>;
+  /** The messages for a success, and for a refusal without a reason. */
+  saved: string;
+  notSaved: string;
+}
+
+/**
+ * Asks, has the agreement accepted, saves and tells the outcome. It emits only after a successful
+ * save, and goes on when the component that started it has been destroyed.
+ */
+export function injectSaveAfterAgreement() {
+  const genelService = inject(GenelService);
+  const indicator = inject(IndicatorService);
+  const messages = inject(MessageService);
+  const dialogs = injectDialogs();
+  const oneAtATime = injectOneAtATime();
+
+  const accept = ({ agreement: { code, ...texts }, small }: AgreedSave) => {
+    const config = { width: '700px', panelClass: small ? '' : 'mobile-fullscreen' };
+    return genelService.GetirSozlesme(code).pipe(
+      indicator.whileWaiting(),
+      filter(({ success, data }) => success && !!data),
+      switchMap(() => dialogs.open(UserAgreementDialogComponent, texts, config).afterClosed()),
+      filter((result) => result === 'AGREEMENT_OK'),
+    );
+  };
+
+  return (save: AgreedSave): Observable<unknown> =>
+    dialogs.ask(save.question).pipe(
+      filter(Boolean),
+      switchMap(() => accept(save)),
+      switchMap(() => oneAtATime(save.request)),
+      tap(({ success, error }) => {
+        if (error) messages.showRefusal(error);
+        else if (success) messages.showSuccess(save.saved);
+        else messages.showWarning(save.notSaved);
+      }),
+      filter(({ success, error }) => success && !error),
+    );
+}

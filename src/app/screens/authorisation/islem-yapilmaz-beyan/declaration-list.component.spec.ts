@@ -1,0 +1,128 @@
+import { Type } from '@angular/core';
+import { messages } from '../../../../testing/messages';
+import { openScreen, signIn } from '../../../../testing/open';
+import { answer, refuse, unanswered } from '../../../../testing/server';
+import { dialogText, text } from '../../../../testing/shown';
+import { press } from '../../../../testing/user';
+import { OrtakIslemYapilmazBeyanKaldirComponent } from './ortak-islem-yapilmaz-beyan-kaldir.component';
+import { OrtakIslemYapilmazBeyanListeComponent } from './ortak-islem-yapilmaz-beyan-liste.component';
+
+const list = 'AktifKullanicininTasinmazlari';
+const place = (n: number) => `app_ortak_islem_yapilmaz_beyan_liste_component_ts_${n}`;
+const lift = (n: number) => `app_ortak_islem_yapilmaz_beyan_kaldir_component_ts_${n}`;
+const bar = { ID: 53 };
+const share = {
+  ID: 1,
+  hisseID: 501,
+  Yuzolcum: 10.126,
+  Ada: null,
+  Hisse: { TasinmazID: 77, IslemYapilamazBeyanBilgileri: bar },
+};
+
+async function open(screen: Type<object>, reply: object = { success: true, data: [share] }) {
+  await openScreen(screen, { yardimKutusu: { portal: 'Vatandas', icerikKod: 'x' } });
+  await answer('GetirMenuYardim');
+  return answer(list, reply);
+}
+
+async function agree() {
+  const sent = await answer('GetirSozlesme', { success: true, data: { id: 9 } });
+  const shown = dialogText();
+  await press('app_user_agreement_dialog_html_1');
+  await press('app_user_agreement_dialog_html_4');
+  return { sent, shown };
+}
+
+beforeEach(() => void signIn());
+afterEach(() => sessionStorage.clear());
+
+it.each([
+  [
+    OrtakIslemYapilmazBeyanListeComponent,
+    'beyantesis',
+    'Beyan Tesis Et',
+    place,
+    'BEYAN_TESIS_SOZLESME',
+    5,
+    'KaydetWebBeyan',
+    null,
+  ],
+  [
+    OrtakIslemYapilmazBeyanKaldirComponent,
+    'beyanterkin',
+    'Beyanı Kaldır',
+    lift,
+    'BEYAN_TERKIN_SOZLESME',
+    6,
+    'KaydetWebBeyanTerkin',
+    bar,
+  ],
+])(
+  '%#: asks, has the agreement accepted, sends the row and reloads',
+  async (screen, filter_type, action, key, code, id, save, declaration) => {
+    expect(await open(screen)).toEqual({
+      filter_type,
+      sayfaNo: 1,
+      sayfadakiKayitSayisi: 8,
+      aramaMetni: '',
+    });
+    await press(action);
+    await press(key(17));
+    const { sent, shown } = await agree();
+    expect(sent).toEqual({ sozlesme_kodu: code });
+    expect(shown).toContain(`sozlesme_${id}_baslik sozlesme_${id}_sozlesme`);
+
+    const { tasinmaz_data } = await answer<{ tasinmaz_data: string }>(save);
+    expect(Object.entries(JSON.parse(tasinmaz_data) as object)).toEqual(
+      Object.entries({
+        ID: 1,
+        Yuzolcum: 10.13,
+        Ada: 0,
+        Parsel: 0,
+        hisseID: 501,
+        TakyidatGorebilir: null,
+        BasvuruYapabilir: null,
+        IslemYapilamazBeyanBilgileri: declaration,
+        tasinmazKimlikNo: 77,
+        bbNo: '',
+        YetkiID: null,
+        showbuttonCardView: true,
+        guid: expect.any(String) as string,
+      }),
+    );
+    await answer(list, { success: true, data: [] });
+    expect(messages()).toEqual([`success: ${key(13)}`]);
+    expect(text()).toContain(key(19));
+  },
+);
+
+it('sends nothing without the agreement, and keeps the list after a refusal', async () => {
+  await open(OrtakIslemYapilmazBeyanListeComponent);
+  const confirm = async () => {
+    await press('Beyan Tesis Et');
+    await press(place(17));
+  };
+  await confirm();
+  await refuse('GetirSozlesme');
+  await confirm();
+  await answer('GetirSozlesme', { success: true, data: { id: 9 } });
+  await press('app_user_agreement_dialog_html_3');
+  expect(unanswered()).toEqual([]);
+
+  for (const reply of [{ success: true, error: 'Olmaz.' }, { success: false }]) {
+    await confirm();
+    await agree();
+    await answer('KaydetWebBeyan', reply);
+  }
+  expect([messages(), unanswered()]).toEqual([['error: Olmaz.', `warning: ${place(14)}`], []]);
+});
+
+it.each([
+  [{ unvan: 'Ovalı A.Ş.', vergino: '99' }, place(21)],
+  [{ unvan: 'Ovalı A.Ş.' }, 'app_liste_html_9'],
+])('tells the company %j that it has no barred share', async (data, key) => {
+  signIn({ Portal: 'Sirket' });
+  sessionStorage.setItem('SirketBilgileri', JSON.stringify({ data }));
+  await open(OrtakIslemYapilmazBeyanKaldirComponent, { success: true });
+  expect(text()).toContain(key);
+});

@@ -1,0 +1,143 @@
+import { Component, computed, DestroyRef, inject, input, viewChild } from '@angular/core';
+import { map, Observable } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { TasinmazHisseKaydi } from '../../../core/api/records-land';
+import { GlobalService } from '../../../core/global.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { onDevice } from '../../../shared/liste/on-device';
+import { injectPages, Paging } from '../../../shared/liste/paging';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { printBody } from '../../real-estate/documents/tables';
+import {
+  CreateTasinmazHisseModel,
+  TasinmazHisseModel,
+} from '../../real-estate/models/tasinmaz-hisse.model';
+import { injectSaveAfterAgreement } from '../after-agreement';
+import {
+  answeredSearch,
+  GelenVeriIcindeAramaYap,
+  printedCells,
+  shareColumns,
+  unitNumber,
+  unlessRefused,
+} from '../share-lists';
+import { DeclarationSettings, getNoRecordMessage } from './declaration-settings';
+
+const printHeadings = [
+  'Taşınmaz No',
+  'Nitelik',
+  'İl',
+  'İlçe',
+  'Mahalle',
+  'YüzÖlçüm',
+  'Ada',
+  'Parsel',
+  'BB No',
+];
+
+/** The owner's shares with a button each, which places the no-transaction declaration or lifts it. */
+@Component({
+  selector: 'app-declaration-list',
+  imports: [ListeComponent, YardimComponent],
+  templateUrl: './declaration-list.component.html',
+  host: { class: 'page' },
+})
+export class DeclarationListComponent {
+  readonly yardimKutusu = input.required<YardimKutusu>();
+  readonly settings = input.required<DeclarationSettings>();
+
+  private readonly genelService = inject(GenelService);
+  private readonly globalService = inject(GlobalService);
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly text = injectText();
+  private readonly saveAfterAgreement = injectSaveAfterAgreement();
+  private readonly list = viewChild.required(ListeComponent);
+
+  protected readonly paging = new Paging();
+  private readonly dataSource = onDevice(
+    this.paging,
+    () => this.onGetData(),
+    GelenVeriIcindeAramaYap,
+  );
+  protected readonly items = injectPages(this.paging, () => this.dataSource.load());
+  private readonly aramaMetni = answeredSearch(this.paging, this.items);
+
+  protected readonly noRecordMessage = computed(() =>
+    getNoRecordMessage(
+      this.settings(),
+      this.globalService.aktifKullanici,
+      this.aramaMetni(),
+      this.text,
+    ),
+  );
+  protected readonly columns = computed((): ListeKolonu[] => {
+    const { headings, action } = this.settings();
+    const button = { isButton: true, dynamicButton: 'showbuttonCardView', showOnCardView: true };
+    return [...shareColumns(headings), { key: action.column, value: action.heading, ...button }];
+  });
+  protected readonly rowButtons = computed((): ListeSatirButonu<TasinmazHisseModel>[] => {
+    const { column, title, icon } = this.settings().action;
+    return [{ column, name: column, title, icon, func: (row) => this.askAndSave(row) }];
+  });
+  protected readonly listeIcerik = computed(() =>
+    printBody(printHeadings, this.dataSource.all(), printedCells),
+  );
+
+  protected onClickCardButton({
+    item,
+    colKey,
+  }: {
+    item: TasinmazHisseModel;
+    colKey: string;
+  }): void {
+    if (colKey === this.settings().action.column) this.askAndSave(item);
+  }
+
+  private askAndSave(row: TasinmazHisseModel): void {
+    const { question, agreement, save, saved, notSaved } = this.settings();
+    const place = {
+      il: row.Il,
+      ilce: row.Ilce,
+      mahalle: row.Mahalle,
+      ada: row.Ada,
+      parsel: row.Parsel,
+    };
+    this.saveAfterAgreement({
+      question: { ...question, body: this.text(question.body, place) },
+      agreement,
+      request: save(row),
+      saved,
+      notSaved,
+    }).subscribe(() => this.reload());
+  }
+
+  private reload(): void {
+    if (this.destroyRef.destroyed) return;
+    this.dataSource.forget();
+    // Should the reload fail, the old rows would still show the share as it was.
+    this.items.set(undefined);
+    this.list().onClearSearch();
+    this.paging.load();
+  }
+
+  private onGetData(): Observable<TasinmazHisseModel[]> {
+    return this.genelService.AktifKullanicininTasinmazlari(this.settings().filter_type).pipe(
+      unlessRefused(this.messages),
+      map(({ data }) => (data ?? []).map((row) => this.rowOf(row))),
+    );
+  }
+
+  private rowOf(row: TasinmazHisseKaydi): TasinmazHisseModel {
+    const lifts = this.settings().filter_type === 'beyanterkin';
+    return CreateTasinmazHisseModel(row, {
+      IslemYapilamazBeyanBilgileri: lifts ? row.Hisse?.IslemYapilamazBeyanBilgileri : null,
+      tasinmazKimlikNo: row.Hisse?.TasinmazID,
+      bbNo: unitNumber(row),
+    });
+  }
+}

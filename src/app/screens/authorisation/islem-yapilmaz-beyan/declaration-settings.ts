@@ -1,0 +1,44 @@
+import { Observable } from 'rxjs';
+import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
+import { ApiCevabi } from '../../../core/api/records';
+import { Question } from '../../../core/messages/confirm-dialog.component';
+import { readCompany } from '../../../core/session/company';
+import { Translate } from '../../../core/translation/text';
+import { TasinmazHisseModel } from '../../real-estate/models/tasinmaz-hisse.model';
+import { AgreementTexts } from '../after-agreement';
+import { Headings } from '../share-lists';
+
+/** What differs between placing the no-transaction declaration and lifting it. */
+export interface DeclarationSettings {
+  filter_type: 'beyantesis' | 'beyanterkin';
+  headings: Headings<TasinmazHisseModel>;
+  /** The row's button. `heading` stands above its column, and on the button of a card. */
+  action: { column: string; heading: string; title: string; icon: string };
+  /** Its body is a key that takes the share's place. */
+  question: Question & { body: string };
+  agreement: AgreementTexts;
+  save: (row: TasinmazHisseModel) => Observable<ApiCevabi>;
+  saved: string;
+  notSaved: string;
+  printDataTableBaslik: string;
+  noRecord: { citizenSearched: string; citizen: string; companySearched: string };
+}
+
+/** Undefined leaves the list's own text, where the user is neither a citizen nor a known company. */
+export function getNoRecordMessage(
+  { noRecord }: DeclarationSettings,
+  user: AktifKullaniciModel | null,
+  filterMessage: string,
+  text: Translate,
+): string | undefined {
+  const portal = user?.Portal.toLowerCase();
+  if (user && portal === 'vatandas') {
+    const values = { tcKimlikNo: user.TcKimlikNo, ad: user.Ad, soyad: user.Soyad, filterMessage };
+    return text(filterMessage ? noRecord.citizenSearched : noRecord.citizen, values);
+  }
+  const company = portal === 'sirket' ? readCompany() : undefined;
+  const key = filterMessage
+    ? noRecord.companySearched
+    : 'app_ortak_islem_yapilmaz_beyan_liste_component_ts_21';
+  return company && text(key, { ...company, filterMessage });
+}

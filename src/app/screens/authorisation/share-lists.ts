@@ -1,0 +1,90 @@
+// What this subject's lists of shares have in common: columns, search, printout and the empty text.
+import { computed, inject, Signal, untracked } from '@angular/core';
+import { filter, MonoTypeOperatorFunction } from 'rxjs';
+import { ApiCevabi, Id } from '../../core/api/records';
+import { TasinmazHisseKaydi } from '../../core/api/records-land';
+import { GlobalService } from '../../core/global.service';
+import { MessageService } from '../../core/messages/message.service';
+import { readCompany } from '../../core/session/company';
+import { injectText } from '../../core/translation/text';
+import { ListeKolonu } from '../../shared/liste/descriptors';
+import { Paging } from '../../shared/liste/paging';
+import { shareSearch } from '../../shared/liste/share-search';
+import { TasinmazHisseModel } from '../real-estate/models/tasinmaz-hisse.model';
+
+/** Headings by the field that they stand above, in the order of the columns. */
+export type Headings<Row> = Partial<Record<keyof Row & string, string>>;
+
+export const shareColumns = <Row>(headings: Headings<Row>): ListeKolonu[] =>
+  Object.entries<string | undefined>(headings).map(([key, value]) => ({
+    key,
+    value,
+    showOnCardView: true,
+    maxLength: /^(nitelik|mahalle)$/i.test(key) ? 15 : undefined,
+  }));
+
+export const GelenVeriIcindeAramaYap = shareSearch<TasinmazHisseModel>({
+  numbers: ['ID', 'Yuzolcum', 'Ada', 'Parsel', 'hisseID', 'bbNo'],
+  words: ['Nitelik', 'Il', 'Ilce', 'Mahalle'],
+  block: ['Ada', 'Parsel'],
+});
+
+/** Empty for a real estate that is no unit, and null for a unit without a number. */
+export const unitNumber = ({ BagimsizBolum }: TasinmazHisseKaydi): string | null =>
+  BagimsizBolum ? BagimsizBolum.No || null : '';
+
+/** A printed row. Only the block prints a 0; a printout with nine headings has no share number. */
+export const printedCells = (row: TasinmazHisseModel): Id[] => [
+  row.ID,
+  row.Nitelik,
+  row.Il,
+  row.Ilce,
+  row.Mahalle,
+  row.Yuzolcum || '',
+  row.Ada || '0',
+  row.Parsel || '',
+  row.bbNo || '',
+  row.hisseID || '',
+];
+
+/** Reports a refused load and drops it. An empty list would tell the owner that no share fits. */
+export const unlessRefused = <Answer extends ApiCevabi>(
+  messages: MessageService,
+): MonoTypeOperatorFunction<Answer> =>
+  filter(({ success, data, error, message }) => {
+    const refused = !!error || !(success || data);
+    if (refused) messages.showRefusal(error || message);
+    return !refused;
+  });
+
+/** The search that the rows belong to. The list's own text changes before their answer arrives. */
+export const answeredSearch = (paging: Paging, rows: Signal<unknown>): Signal<string> =>
+  computed(() => {
+    rows();
+    const text = untracked(paging.searchText);
+    return text.trim() ? text : '';
+  });
+
+export interface NoRecordKeys {
+  searched: string;
+  none: string;
+}
+
+/** Builds the text of an empty list, which names the citizen or the company and nobody else. */
+export function injectNoRecordMessage() {
+  const global = inject(GlobalService);
+  const text = injectText();
+
+  const owner = () => {
+    const user = global.aktifKullanici;
+    const portal = user?.Portal.toLowerCase();
+    if (user && portal === 'vatandas') {
+      return { kimlikNo: user.TcKimlikNo, ad: `${user.Ad} ${user.Soyad}` };
+    }
+    const company = portal === 'sirket' ? readCompany() : undefined;
+    return { kimlikNo: company?.vergino ?? '', ad: company?.unvan ?? '' };
+  };
+
+  return ({ searched, none }: NoRecordKeys, filterMessage: string): string =>
+    text(filterMessage ? searched : none, { ...owner(), filterMessage });
+}

@@ -1,0 +1,106 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { MatButton } from '@angular/material/button';
+import { MAT_DIALOG_DATA, MatDialogModule, MatDialogRef } from '@angular/material/dialog';
+import { TranslatePipe } from '@ngx-translate/core';
+import { finalize, switchMap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { Id } from '../../../core/api/records';
+import { YetkiAyrintisi } from '../../../core/api/records-authorities';
+import { DialogScreen } from '../../../core/dialogs';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { FactsComponent } from '../../../shared/facts.component';
+import { TasinmazHisseModel } from '../../real-estate/models/tasinmaz-hisse.model';
+import { cancelAgreement, injectSaveAfterAgreement } from '../after-agreement';
+import { agent, columns, grantee, grantor } from './headings';
+import { OneShareComponent } from './one-share.component';
+
+/** "yetkiverdigim" looks the grantee up. "yetkilendirildigim" shows the grantor that the row holds. */
+export type PopupForm = 'yetkiverdigim' | 'yetkilendirildigim';
+
+export interface YetkiBilgiVerisi {
+  row_data: TasinmazHisseModel & { zeminHisseId?: Id | null; YetkiyiVeren?: YetkiAyrintisi };
+  formType: PopupForm;
+  /** The list that opened the popup. It starts over after a cancellation. */
+  self: { restart(): void };
+}
+
+/** Shows the authority on a share, and cancels it. */
+@Component({
+  selector: 'app-ortak-yetki-bilgi-popup',
+  imports: [FactsComponent, MatButton, MatDialogModule, OneShareComponent, TranslatePipe],
+  templateUrl: './ortak-yetki-bilgi-popup.component.html',
+})
+export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVerisi, ''> {
+  readonly data = inject<YetkiBilgiVerisi>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
+
+  private readonly genelService = inject(GenelService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly saveAfterAgreement = injectSaveAfterAgreement();
+
+  private readonly isHolder = this.data.formType === 'yetkilendirildigim';
+  private readonly AktifYetkiBilgisiSonuc = signal(
+    this.isHolder ? this.data.row_data.YetkiyiVeren : undefined,
+  );
+  protected readonly columns = columns;
+  protected readonly hideLoading = signal(this.isHolder);
+  protected readonly cancelling = signal(false);
+
+  protected readonly facts = computed(() => {
+    const shown = this.AktifYetkiBilgisiSonuc();
+    const headings = this.isHolder ? grantor : shown?.emlakciMi ? agent : grantee;
+    return [
+      { label: headings.BaslikAd, value: shown?.Ad, wide: headings.isAgent },
+      { label: headings.BaslikSoyad, value: shown?.Soyad, wide: headings.isAgent },
+      { label: headings.BaslikTC, value: shown?.TcKimlikNo },
+      { label: headings.BaslikTelefon, value: shown?.gsm },
+      { label: 'app_ortak_yetki_bilgi_popup_ts_11', value: shown?.yetkiBaslangicTarihi },
+      { label: 'app_ortak_yetki_bilgi_popup_ts_12', value: shown?.yetkiBitisTarihi },
+      { label: 'app_ortak_yetki_bilgi_popup_ts_13', value: shown?.takyidat_gorebilir },
+      { label: 'app_ortak_yetki_bilgi_popup_ts_14', value: shown?.basvuru_yapabilir },
+    ];
+  });
+
+  constructor() {
+    if (this.data.formType !== 'yetkiverdigim') return;
+    const { zeminHisseId, hisseID } = this.data.row_data;
+    this.genelService
+      .GetirAktifYetkiBilgi(zeminHisseId || hisseID, 'false')
+      .pipe(
+        this.indicator.whileWaiting(),
+        takeUntilDestroyed(),
+        // Also after a failed request: on a phone the buttons are the only way out.
+        finalize(() => this.hideLoading.set(true)),
+      )
+      .subscribe(({ success, result, err }) => {
+        if (success) this.AktifYetkiBilgisiSonuc.set(result);
+        else this.messages.showWarning(err);
+      });
+  }
+
+  /** Closes the popup first. The question, the agreement and the request follow without it. */
+  protected iptalYetki(): void {
+    this.cancelling.set(true);
+    const { row_data, self } = this.data;
+    const cancel = () =>
+      this.saveAfterAgreement({
+        question: {
+          title: 'app_ortak_yetki_bilgi_popup_ts_26',
+          body: 'app_ortak_yetki_bilgi_popup_ts_27',
+          confirm: 'app_ortak_yetki_bilgi_popup_ts_28',
+        },
+        agreement: cancelAgreement,
+        request: this.genelService.IptalYetki(row_data.hisseID, this.isHolder ? '1' : '0'),
+        saved: 'app_ortak_yetki_bilgi_popup_ts_29',
+        notSaved: 'app_ortak_yetki_bilgi_popup_ts_30',
+      });
+    this.dialogRef
+      .afterClosed()
+      .pipe(switchMap(cancel))
+      .subscribe(() => self.restart());
+    this.dialogRef.close('');
+  }
+}

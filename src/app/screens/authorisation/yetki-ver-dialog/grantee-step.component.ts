@@ -1,0 +1,97 @@
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatInputModule } from '@angular/material/input';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { filter } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { readJson } from '../../../core/api/json-text';
+import { EmlakciKaydi } from '../../../core/api/records-authorities';
+import { GlobalService } from '../../../core/global.service';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { KeysDirective } from '../../../shared/forms/keys.directive';
+import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
+import { SearchSelectComponent } from '../../../shared/forms/search-select.component';
+import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { agentKind, PersonRules } from './grant-forms';
+import { AyniTCKNControl } from './grant-record';
+import { GrantSteps } from './grant-steps';
+
+export const personRules: PersonRules = {
+  yetkiliTc: [tcKimlikNoValidator, Validators.pattern(/^[1-9][0-9]{10}$/)],
+  yetkiliTel: [Validators.minLength(10)],
+};
+
+/** Who gets the authority: a person whose identity the server confirms, or an estate agent. */
+@Component({
+  selector: 'app-grantee-step',
+  imports: [
+    DigitsOnly,
+    KeysDirective,
+    MaskitoDirective,
+    MatInputModule,
+    ReactiveFormsModule,
+    SearchSelectComponent,
+    StepActionsComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './grantee-step.component.html',
+})
+export class GranteeStepComponent {
+  readonly grant = input.required<GrantSteps>();
+
+  private readonly genelService = inject(GenelService);
+  private readonly globalService = inject(GlobalService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+
+  protected readonly phoneMask = phoneMask;
+  protected readonly person = computed(() => this.grant().forms.KimlikBilgiFormGroup);
+  protected readonly agent = computed(() => this.grant().forms.EmlakciBilgiFormGroup);
+  protected readonly isAgent = computed(() => this.grant().forms.yetkiTuru() === agentKind);
+  protected readonly emlakcilar = signal<EmlakciKaydi[]>([]);
+
+  /** Loads the estate agents each time their kind is pressed. */
+  getYetkilendirmeTuru(kind: string): void {
+    if (kind !== agentKind) return;
+    this.genelService
+      .GetirEmlakci()
+      .pipe(
+        this.indicator.whileWaiting(),
+        filter(({ success }) => success),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe(({ data }) => this.offer(readJson(data) ?? []));
+  }
+
+  protected checkAgent(): void {
+    this.grant().passGrantee(this.grant().validate(this.agent()));
+  }
+
+  protected checkPerson(): void {
+    const grant = this.grant();
+    if (!grant.validate(this.person())) return;
+    const user = this.globalService.aktifKullanici;
+    if (AyniTCKNControl(user, grant.forms.yetkiTuru(), this.person().getRawValue().yetkiliTc)) {
+      grant.kimlikDogrula('success', 'app_ortak_yetki_ver_dialog_ts_12');
+    } else {
+      this.messages.showInfo('app_ortak_yetki_ver_dialog_ts_13');
+    }
+  }
+
+  protected errorOf(field: string): string {
+    return this.person().hasError('required', field) ? 'app_ortak_yetki_ver_dialog_ts_11' : '';
+  }
+
+  private offer(agents: EmlakciKaydi[]): void {
+    this.emlakcilar.set(agents);
+    if (!agents.length) this.messages.showInfo('app_ortak_yetki_ver_dialog_ts_16');
+    // An agent who has left the list would stay chosen behind a select that looks empty.
+    const { emlakciCtrl } = this.agent().controls;
+    if (!agents.some(({ ID }) => String(ID) === String(emlakciCtrl.value))) emlakciCtrl.reset();
+  }
+}

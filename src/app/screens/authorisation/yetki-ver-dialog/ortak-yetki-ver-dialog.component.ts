@@ -1,0 +1,154 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { MatButton } from '@angular/material/button';
+import { MAT_DIALOG_DATA, MatDialogContent, MatDialogRef } from '@angular/material/dialog';
+import { MatIcon } from '@angular/material/icon';
+import { TranslatePipe } from '@ngx-translate/core';
+import {
+  concatMap,
+  defaultIfEmpty,
+  filter,
+  from,
+  last,
+  map,
+  Observable,
+  switchMap,
+  takeWhile,
+  tap,
+} from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { YetkiTuruKaydi } from '../../../core/api/records-authorities';
+import { DialogScreen } from '../../../core/dialogs';
+import { GlobalService } from '../../../core/global.service';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { AgreementComponent } from '../../../shared/agreement/agreement.component';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { StepDirective } from '../../../shared/wizard/step.directive';
+import { StepperComponent } from '../../../shared/wizard/stepper.component';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { TasinmazSecimModel } from '../../real-estate/models/tasinmaz-secim.model';
+import { grantForms } from './grant-forms';
+import { lastEndDate, shareGrant } from './grant-record';
+import { injectGrantSteps } from './grant-steps';
+import { GranteeStepComponent, personRules } from './grantee-step.component';
+import { KindChoiceComponent } from './kind-choice.component';
+import { RightsStepComponent } from './rights-step.component';
+import { SelectedSharesComponent } from './selected-shares.component';
+import { columns, rightsTexts, stepHelp, stepLabels } from './texts';
+
+export interface YetkiVerVerisi {
+  selectedItemList: readonly TasinmazSecimModel[];
+  yardimKutusu: YardimKutusu;
+  parentComp: { clearAndReload(): void };
+}
+
+/** Grants a person or an estate agent authority over the given shares, with one request for each. */
+@Component({
+  selector: 'app-ortak-yetki-ver-dialog',
+  imports: [
+    AgreementComponent,
+    GranteeStepComponent,
+    KindChoiceComponent,
+    MatButton,
+    MatDialogContent,
+    MatIcon,
+    RightsStepComponent,
+    SelectedSharesComponent,
+    StepActionsComponent,
+    StepDirective,
+    StepperComponent,
+    TranslatePipe,
+    YardimComponent,
+  ],
+  templateUrl: './ortak-yetki-ver-dialog.component.html',
+  styleUrl: './ortak-yetki-ver-dialog.component.scss',
+})
+export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi, 'OK' | ''> {
+  readonly data = inject<YetkiVerVerisi>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, 'OK' | ''>>(MatDialogRef);
+
+  private readonly genelService = inject(GenelService);
+  private readonly globalService = inject(GlobalService);
+  private readonly messages = inject(MessageService);
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly text = injectText();
+
+  protected readonly grant = injectGrantSteps(grantForms(personRules), stepLabels);
+  protected readonly columns = columns;
+  protected readonly rightsTexts = rightsTexts;
+  protected readonly minYetkiBitisTarihi = new Date();
+  protected readonly maxYetkiBitisTarihi = lastEndDate(this.minYetkiBitisTarihi);
+  protected readonly kindName = ({ ID }: YetkiTuruKaydi) =>
+    this.text(`basvuran_kisi_tip_${ID}_ADI`);
+  protected readonly icerikKod = toSignal(this.helpCodes(), {
+    initialValue: this.data.yardimKutusu.icerikKod,
+  });
+  protected readonly check_agreement_alert = signal(false);
+
+  /** The shares that aren't saved yet, in the order in which they are sent. */
+  private readonly tempSelected = signal([...this.data.selectedItemList].reverse());
+  /** A request got no answer. Its share may or may not have been saved. */
+  private readonly brokeOff = signal(false);
+  protected readonly partlySaved = computed(() => {
+    const total = this.data.selectedItemList.length;
+    const saved = total - this.tempSelected().length;
+    return this.brokeOff() && saved > 0 && { saved, total };
+  });
+
+  protected kaydetYetki(): void {
+    this.check_agreement_alert.set(true);
+    if (!this.grant.terms.accepted() || !this.tempSelected().length) return;
+    // Read the forms once: a keyboard can still reach them while the requests are under way.
+    const user = this.globalService.aktifKullanici;
+    const grants = this.tempSelected().map((share) => ({
+      share,
+      record: shareGrant(user, this.grant.forms, share),
+    }));
+    const run = from(grants).pipe(
+      concatMap(({ share, record }) => this.save(share, record)),
+      takeWhile((answered) => answered, true),
+      last(),
+    );
+    this.oneAtATime(run).subscribe((answered) => {
+      if (answered) this.finish();
+      else this.brokeOff.set(true);
+    });
+  }
+
+  protected close(): void {
+    this.dialogRef.close('');
+    if (this.brokeOff()) this.data.parentComp.clearAndReload();
+  }
+
+  /** Emits whether the server answered, be it with a refusal. */
+  private save(share: TasinmazSecimModel, record: object): Observable<boolean> {
+    return this.genelService
+      .KaydetHisseYetki({ ...record, yetki_baslangic_tarihi: new Date() })
+      .pipe(
+        tap(({ success }) => {
+          if (success) this.tempSelected.update((rest) => rest.filter((one) => one !== share));
+        }),
+        map(() => true),
+        defaultIfEmpty(false),
+      );
+  }
+
+  private finish(): void {
+    this.dialogRef.close('OK');
+    this.data.parentComp.clearAndReload();
+    if (this.tempSelected().length) this.messages.showError('app_ortak_yetki_ver_dialog_ts_14');
+    else this.messages.showSuccess('app_ortak_yetki_ver_dialog_ts_15');
+  }
+
+  private helpCodes(): Observable<string> {
+    return this.grant.steps.moved.pipe(
+      map(({ to }) => stepHelp[to]),
+      filter(Boolean),
+      switchMap((code) => this.genelService.GetirMenuYardim(this.data.yardimKutusu.portal, code)),
+      map(({ success, data }) => (success && data?.yardim_aciklama) || ''),
+    );
+  }
+}
