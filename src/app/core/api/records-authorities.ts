@@ -30,7 +30,7 @@ export interface HisseYetkisi {
   GSMNo: string | null;
   /** "GercekKisi" for a person */
   MalikTip: string;
-  emlakci: boolean;
+  emlakci?: boolean;
   Il: string | null;
   Ilce: string | null;
   yetki_baslangic_tarihi: string;
