@@ -43,8 +43,8 @@ export class DocumentPipeline {
   }
 
   /** When the server gives no code, tells the user and completes without a value. */
-  newCode(): Observable<string> {
-    return this.service.GenereteIDforFile().pipe(this.dataOrRefusal());
+  newCode(fallback?: string): Observable<string> {
+    return this.service.GenereteIDforFile().pipe(this.dataOrRefusal(fallback));
   }
 
   /** Gives a finished definition its logos, registers it under its code and shows it. */
@@ -87,10 +87,14 @@ export class DocumentPipeline {
 
   /**
    * Stores a letter that a request will refer to, without showing it. After a refusal or a failure
-   * the user has been told once, and the stream completes without a value.
+   * the user has been told once, and the stream completes without a value. `fallback` is the key
+   * of the message for a refusal that gives no reason.
    */
-  store(build: (code: string) => TDocumentDefinitions): Observable<StoredDocument> {
-    return this.newCode().pipe(
+  store(
+    build: (code: string) => TDocumentDefinitions,
+    fallback?: string,
+  ): Observable<StoredDocument> {
+    return this.newCode(fallback).pipe(
       switchMap((code) => {
         const definition = this.service.GeneratePdf(build(code));
         return this.service.GenerateFile(JSON.stringify(definition), code).pipe(
@@ -98,7 +102,7 @@ export class DocumentPipeline {
           switchMap((answer): Observable<ApiCevabi<Id>> =>
             isRefusal(answer) ? of(answer) : this.service.GetFileIDByUUID(code),
           ),
-          this.dataOrRefusal(),
+          this.dataOrRefusal(fallback),
           map((id) => ({ id, definition })),
         );
       }),
@@ -136,11 +140,11 @@ export class DocumentPipeline {
     };
   }
 
-  private dataOrRefusal<T>(): OperatorFunction<ApiCevabi<T>, T> {
+  private dataOrRefusal<T>(fallback?: string): OperatorFunction<ApiCevabi<T>, T> {
     return switchMap(({ success, data, message, error }) => {
       if (success && data) return of(data);
       // The message of a successful answer would read as if all had gone well.
-      this.messages.showRefusal(success ? undefined : message || error);
+      this.messages.showRefusal(success ? undefined : message || error, fallback);
       return EMPTY;
     });
   }
