@@ -489,6 +489,22 @@ export interface Valuation {
   firmaId: number | null;
   uzmanKullaniciId: number | null;
   kalemler: ValuationItem[];
+  /** What the request wizard sent besides. The sample requests have none of it. */
+  basvuru?: {
+    /** The request letter, among the registered documents. */
+    belgeId: number;
+    talepTipi: string;
+    basvuran: ValuationContact;
+    malik: ValuationContact;
+    onayFormu: { ad: string; boyut: number } | null;
+  };
+}
+
+export interface ValuationContact {
+  sabitTel: string;
+  cep: string;
+  eposta: string;
+  adres: string;
 }
 
 export interface ValuationItem {
