@@ -4,6 +4,7 @@ import { notFound, pagesOf, portalRoutes } from '../portal-routes';
 import { DegerlemeciGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
+const valuation = pagesOf(() => import('./pages/valuation'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(DegerlemeciGuard, [
@@ -20,7 +21,7 @@ const routes = portalRoutes(DegerlemeciGuard, [
   { path: 'yetki-ver', loadComponent: notFound },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriDegerlemeciComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriDegerlemeciComponent') },
-  { path: 'degerleme-talep-et', loadComponent: notFound },
+  { path: 'degerleme-talep-et', loadComponent: valuation('DegerlemeciDegerlemeTalepEtComponent') },
   { path: 'degerleme-takip-et', loadComponent: notFound },
   { path: 'degerleme-raporlari', loadComponent: notFound },
   { path: 'degerleme-itiraz-et', loadComponent: notFound },

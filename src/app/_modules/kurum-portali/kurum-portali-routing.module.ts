@@ -8,6 +8,7 @@ const estates = pagesOf(() => import('./pages/estates'));
 const search = pagesOf(() => import('./pages/search'));
 const serviceFee = pagesOf(() => import('./hizmet-bedeli.component'));
 const applications = pagesOf(() => import('./pages/applications'));
+const valuation = pagesOf(() => import('./pages/valuation'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(KurumGuard, [
@@ -38,11 +39,11 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'yetki-duzenle-kaldir', loadComponent: notFound },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriKurumComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriKurumComponent') },
-  { path: 'degerleme-talep-et', loadComponent: notFound, data: { HatvoxMi: false } },
+  { path: 'degerleme-talep-et', loadComponent: valuation('KurumDegerlemeTalepEtComponent'), data: { HatvoxMi: false } },
   { path: 'degerleme-takip-et', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-raporlari', loadComponent: notFound, data: { HatvoxMi: false } },
   { path: 'degerleme-itiraz-et', loadComponent: notFound, data: { HatvoxMi: false } },
-  { path: 'hatvox/degerleme-talep-et', loadComponent: notFound, data: { HatvoxMi: true } },
+  { path: 'hatvox/degerleme-talep-et', loadComponent: valuation('KurumDegerlemeTalepEtComponent'), data: { HatvoxMi: true } },
   { path: 'hatvox/degerleme-takip-et', loadComponent: notFound, data: { HatvoxMi: true } },
   { path: 'hatvox/degerleme-raporlari', loadComponent: notFound, data: { HatvoxMi: true } },
   { path: 'hatvox/degerleme-itiraz-et', loadComponent: notFound, data: { HatvoxMi: true } },

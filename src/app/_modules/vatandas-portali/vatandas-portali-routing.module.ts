@@ -7,6 +7,7 @@ const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
 const applications = pagesOf(() => import('./pages/applications'));
 const authorisations = pagesOf(() => import('./pages/authorisations'));
+const valuation = pagesOf(() => import('./pages/valuation'));
 const account = pagesOf(() => import('./pages/account'));
 
 export const vatandasRoutes = portalRoutes(VatandasGuard, [
@@ -33,7 +34,7 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: 'e-randevu-islemleri/islem-evraklari', loadComponent: notFound },
   { path: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri', loadComponent: notFound },
   { path: 'e-randevu-islemleri/onay', loadComponent: notFound },
-  { path: 'degerleme-talep-et', loadComponent: notFound },
+  { path: 'degerleme-talep-et', loadComponent: valuation('DegerlemeTalepEtComponent') },
   { path: 'degerleme-takip-et', loadComponent: notFound },
   { path: 'degerleme-raporlari', loadComponent: notFound },
   { path: 'degerleme-itiraz-et', loadComponent: notFound },

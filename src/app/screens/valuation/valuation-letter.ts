@@ -112,7 +112,14 @@ const estateTable = (estates: ValuationLetter['estates']): Content => ({
     headerRows: 1,
     dontBreakRows: true,
     body: [
-      ['Sıra No', 'İl-İlçe-Mahalle-Köy', 'Ada-Parsel', 'BB No', 'Nitelik'],
+      // Justified, the long heading would be torn apart at its hyphens.
+      [
+        'Sıra No',
+        { text: 'İl-İlçe-Mahalle-Köy', alignment: 'left' },
+        'Ada-Parsel',
+        'BB No',
+        'Nitelik',
+      ],
       ...estates.map((estate, index) => [String(index + 1), ...estateCells(estate)]),
     ],
   },

@@ -1,0 +1,76 @@
+import { computed, signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { Id } from '../../../core/api/records';
+import { validity } from '../../../shared/wizard/validity';
+import { EstateChoice } from './estate-choice';
+import { Estate } from './estate-lists';
+
+const required = <T extends Id>() => new FormControl<T | null>(null, [Validators.required]);
+const area = () => new FormControl<number | null>(null, [Validators.required, Validators.min(0)]);
+
+const detailsForm = () =>
+  new FormGroup({
+    tasinmazBrutYuzOlcumu: area(),
+    tasinmazNetYuzOlcumu: area(),
+    tasinmazAciklama: required<string>(),
+    tasinmazGrupId: required<Id>(),
+    tasinmazGrupAdi: required<string>(),
+    tasinmazTarifeId: required<Id>(),
+    tasinmazTarifeAdi: required<string>(),
+    talebinAmaci: required<string>(),
+    talebinAmaciKod: required<string>(),
+    talebinAmaciAdi: required<string>(),
+  });
+
+export interface ConfirmedEstate {
+  Tasinmaz: Estate;
+  Bilgi: ReturnType<ReturnType<typeof detailsForm>['getRawValue']>;
+}
+
+/** What the user has entered and confirmed for each ticked real estate. */
+export class Details {
+  readonly degerleme2FormGroup = detailsForm();
+  readonly isFilled = validity(this.degerleme2FormGroup);
+  readonly selectedItem = signal<Estate | null>(null);
+  /** In the order of confirmation. */
+  readonly degerlemeTalepList = signal<readonly ConfirmedEstate[]>([]);
+
+  readonly confirmed = computed(() => this.degerlemeTalepList().map(({ Tasinmaz }) => Tasinmaz));
+  /** A real estate is picked and not confirmed yet. */
+  readonly isOpen = computed(() => {
+    const picked = this.selectedItem();
+    return !!picked && !this.onaylandi(picked);
+  });
+  readonly valid = computed(
+    () => this.choice.valid() && this.choice.selectedItemList().every((one) => this.onaylandi(one)),
+  );
+
+  constructor(private readonly choice: EstateChoice) {}
+
+  /** Group, tariff, purpose and description stay as they were for the previous real estate. */
+  doldurTasinmazBilgileri(estate: Estate): void {
+    const { tasinmazBrutYuzOlcumu, tasinmazNetYuzOlcumu } = this.degerleme2FormGroup.controls;
+    this.selectedItem.set(estate);
+    tasinmazBrutYuzOlcumu.reset(estate.yuzolcum);
+    tasinmazNetYuzOlcumu.reset(estate.yuzolcum);
+  }
+
+  /** Returns whether the picked real estate was confirmed by this call. */
+  confirm(): boolean {
+    const Tasinmaz = this.selectedItem();
+    if (!Tasinmaz || !this.isOpen() || !this.isFilled()) return false;
+    const Bilgi = this.degerleme2FormGroup.getRawValue();
+    this.degerlemeTalepList.update((entries) => [...entries, { Tasinmaz, Bilgi }]);
+    return true;
+  }
+
+  clear(): void {
+    this.selectedItem.set(null);
+    this.degerlemeTalepList.set([]);
+    this.degerleme2FormGroup.reset();
+  }
+
+  private onaylandi({ ID }: Estate): boolean {
+    return this.confirmed().some((estate) => estate.ID === ID);
+  }
+}

@@ -1,0 +1,290 @@
+import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
+import { messages } from '../../../../testing/messages';
+import { openScreen, signIn } from '../../../../testing/open';
+import { answer, refuse, takeRequest, unanswered } from '../../../../testing/server';
+import { button, field, fieldErrors, isDisabled, row, text } from '../../../../testing/shown';
+import { choose, optionsOf, pickFiles, press, type } from '../../../../testing/user';
+import { KurumModel } from '../../../core/aktif-kullanici.model';
+import { GenelService } from '../../../core/api/genel.service';
+import { OrtakDegerlemeTalepComponent } from './ortak-degerleme-talep.component';
+
+const html = (number: number) => `app_ortak_degerleme_talep_component_html_${number}`;
+const search = (number: number) =>
+  `app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_${number}`;
+const searchMessage = (number: number) =>
+  `app_ortak_degerlemeci_talep_tasinmaz_ara_component_ts_${number}`;
+const notSaved = 'error: app_ortak_degerleme_talep_component_ts_24';
+const ok = (data: unknown) => ({ success: true, data });
+
+const share = (id: number, more: object = {}) => ({
+  ...{ ZeminID: id + 1000, ZeminHisseID: id, Nitelik: 'Arsa', KurumAdi: 'Urla', YuzOlcum: 500 },
+  ...{ IlAdi: 'İzmir', IlceAdi: 'Urla', MahalleAdi: 'Merkez', AdaNo: 1, ParselNo: id, ...more },
+});
+const listOf = (...Tasinmaz: object[]) =>
+  ok({ KayitSayisi: Tasinmaz.length, TasinmazList: { Tasinmaz } });
+const authorised = (ID: number) => ({
+  ID,
+  TasinmazData: { ID: ID + 1000, Kurum: 'Urla' },
+  Malik: { ID: 9 },
+  UserData: {},
+});
+const tariffs = (tarifeId: number, tarifeAdi: string) =>
+  ok({ TarifeListesiResult: { Tarife: [{ tarifeId, tarifeAdi }] } });
+const tickShare = (id: number) => press('Seç', { within: row(String(id + 1000)) });
+
+async function open(inputs: Record<string, unknown> = {}) {
+  await openScreen(OrtakDegerlemeTalepComponent, inputs);
+  await answer('DegerlemeTalepAmacListele', {
+    success: true,
+    result: [{ Kod: 'Diger', Ad: 'Diğer' }],
+  });
+  const TarifeGrubu = [
+    { grupId: 21, grupAdi: 'Konut' },
+    { grupId: 22, grupAdi: 'Arazi' },
+  ];
+  await answer('GetirTarifeGrubuListesi', ok({ TarifeGrubuListesiResult: { TarifeGrubu } }));
+  await answer('GetirSozlesme', ok({ id: 1, baslik: 'BAŞVURU', sozlesme: 'Kabul ederim.' }));
+}
+
+async function openAsCitizen() {
+  signIn({ Telefon: '05990000101', SabitTel: '3120000101', Email: 'elif-s@posta24.org' });
+  await open();
+  await answer('AktifKullanicininTasinmazlari', listOf(share(41), share(42)));
+}
+
+async function goToDetails() {
+  await openAsCitizen();
+  await tickShare(41);
+  await press(html(7));
+  await type(html(16), 'Ev');
+  await type(html(26), 'İş');
+  await press(html(7));
+  await press('Arsa, İzmir/Urla, Merkez 1/41');
+}
+
+async function goToContract() {
+  await goToDetails();
+  await choose(html(29), 'Arazi');
+  await answer('GetirTarifeListesibyGrupId', tariffs(215, 'Tarla'));
+  await choose(html(30), 'Tarla');
+  await type(html(33), 'Not');
+  await choose(html(45), 'Diğer');
+  await press(html(34));
+  await press(html(36));
+  await press(html(39));
+}
+
+async function sendWithLetter() {
+  // Drawing the logos needs a canvas.
+  vi.spyOn(TestBed.inject(GenelService), 'GeneratePdf').mockImplementation((letter) => letter);
+  await press(html(41));
+  await answer('GenereteIDforFile', ok('12345678'));
+  await answer('GenerateFile');
+  await answer('GetFileIDByUUID', ok(77));
+}
+
+describe('the valuation request', () => {
+  it('sends what was entered with the id of its letter, and only once', async () => {
+    await goToContract();
+    await sendWithLetter();
+    const odemeListesi = [{ odemeTutari: 250, sonOdemeTarihi: '2026-03-05T23:59', tahakkukNo: 71 }];
+    const sent = await answer<Record<'DegerlemeTalep' | 'DegerlemeTalepDetay', string>>(
+      'DegerlemeTalepEkle',
+      ok({ odemeListesi }),
+    );
+
+    expect(JSON.parse(sent.DegerlemeTalep)).toEqual({
+      ...{ TCKN: '90000010178', Adi: 'Elif', SoyAdi: 'Sarıdal', BasvuranTip: '1', Adres: 'Ev' },
+      ...{ SabitTelefon: '3120000101', GSM: '5990000101', ePosta: 'elif-s@posta24.org' },
+      ...{ MalikTip: '1', MalikID: 7, MalikTCKN: '90000010178', MalikAdi: 'Elif' },
+      ...{ MalikSoyAdi: 'Sarıdal', MalikSabitTelefon: '3120000101', MalikGSM: '5990000101' },
+      ...{ MalikePosta: 'elif-s@posta24.org', MalikAdres: 'İş', HatvoxMi: false },
+      ...{ VKN: '', Mersis: '', NoterAdi: '', YevmiyeNumarasi: '', Aciklama: '' },
+      VekaletTarihi: expect.stringMatching(/T.*Z$/) as string,
+      DegerlemeTalepNoktasi: 'Vatandas',
+      DegerlemeTalepTip: 'app_ortak_degerleme_talep_component_ts_11',
+      ...{ OlusturulanBelgeId: 77, DegerlemeTalepSahibi: '1', BelgeBilgileri: null },
+    });
+    expect(JSON.parse(sent.DegerlemeTalepDetay)).toEqual([
+      {
+        ...{ ZeminID: 1041, ZeminHisseID: 41, ZeminBrut: 500, ZeminNet: 500, Aciklama: 'Not' },
+        ...{ GrupID: 22, GrupAdi: 'Arazi', TarifeID: 215, TarifeAdi: 'Tarla' },
+        ...{ DegerlemeAmac: 'Diğer', DegerlemeAmacID: 2 },
+        TasinmazDetay: expect.objectContaining({ ID: 41, parsel: 41 }) as object,
+      },
+    ]);
+    expect(text()).toMatch(/71 .* 250 TL .* 05-03-2026 23:59/);
+
+    await press(`4. ${html(37)} ${html(38)}`);
+    expect(isDisabled(button(html(41)))).toBe(true);
+  });
+
+  it('sends nothing without a letter, and can be sent again after a refusal', async () => {
+    await goToContract();
+    await press(html(41));
+    await refuse('GenereteIDforFile');
+    expect(unanswered()).not.toContain('DegerlemeTalepEkle');
+    await press(html(40));
+    await sendWithLetter();
+    await refuse('DegerlemeTalepEkle');
+    expect(messages().filter((one) => one.startsWith('error'))).toEqual([notSaved, notSaved]);
+    expect(text()).not.toContain(html(46));
+  });
+
+  it('discards the details and the tick when the selection changes', async () => {
+    await goToContract();
+    await press(`1. ${html(2)}`);
+    await tickShare(42);
+    expect(isDisabled(button(`4. ${html(37)}`))).toBe(true);
+    await press(`3. ${html(8)}`);
+    expect(isDisabled(button(html(36)))).toBe(true);
+  });
+
+  it('offers only the tariffs of the group chosen last', async () => {
+    await goToDetails();
+    await choose(html(29), 'Konut');
+    const late = takeRequest('GetirTarifeListesibyGrupId');
+    await choose(html(29), 'Arazi');
+    await answer('GetirTarifeListesibyGrupId', tariffs(215, 'Tarla'));
+    expect(late.cancelled).toBe(true);
+    expect(await optionsOf(html(30))).toEqual(['Tarla']);
+  });
+
+  it("keeps nothing of the user as owner of a company's share, and blocks without an owner", async () => {
+    await openAsCitizen();
+    await tickShare(41);
+    await press(html(5));
+    await press('VEKİL');
+    await answer(
+      'GetirAktifKullaniciYetkilendirildigiTasinmazlar',
+      ok([authorised(51), authorised(52)]),
+    );
+    expect(isDisabled(button(html(7)))).toBe(true);
+
+    await tickShare(51);
+    await refuse('GetirMalikBilgileribyHisseId');
+    await tickShare(52);
+    await press(html(7));
+    await press(html(7));
+    expect(fieldErrors()).toContain(html(60));
+
+    await press(html(6));
+    await tickShare(51);
+    const company = ok([{ MalikTip: 'TuzelKisi', VergiNo: '9990001101', Ad: 'Tarım A.Ş.' }]);
+    expect(await answer('GetirMalikBilgileribyHisseId', company)).toEqual({ hisse_id: 52 });
+    await press(html(7));
+    expect([21, 22, 24].map((label) => field(html(label)).value)).toEqual([
+      '9990001101',
+      'Tarım A.Ş.',
+      '',
+    ]);
+  });
+
+  it('names the institution as owner, and leaves when its list is refused', async () => {
+    signIn({ Portal: 'Kurum', Kurum: new KurumModel(3, 'Belediye', '9990000001') });
+    const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
+    await open();
+    await answer(
+      'KurumaAitTasinmazlar',
+      ok({ KayitSayisi: 9, TasinmazList: { Tasinmaz: [share(41)] } }),
+    );
+    await tickShare(41);
+    await press(html(7));
+    expect(field(html(22)).value).toBe('Belediye');
+    await press(html(6));
+    await choose('app_liste_html_11', '16');
+    await refuse('KurumaAitTasinmazlar');
+    expect(messages()).toEqual(['error: app_kurum_tasinmazlari_ts_12']);
+    expect(navigate).toHaveBeenCalledWith('/kurum');
+  });
+});
+
+describe('a request for somebody else', () => {
+  const [ali, veli, proxy] = ['90000000001', '90000000002', '90000000003'];
+
+  async function query(labels: number, submit: number, rows: object[]) {
+    await choose(search(labels), 'İZMİR');
+    await answer('GetirKurumIlIDDen', ok([{ ID: 5, Ad: 'Urla' }]));
+    await choose(search(labels + 1), 'Urla');
+    await answer('GetirMahalleKurumIDDen', ok([{ ID: 6, Ad: 'Merkez' }]));
+    await choose(search(labels + 2), 'Merkez');
+    await answer('GetirAdaNumaralari', ok([12, null]));
+    await choose(search(labels + 3), '0');
+    await answer('GetirParselNumaralari', ok([7]));
+    await choose(search(labels + 4), '7');
+    await answer('GetirBagimsizBolum', ok([{ ID: 900, BagimsizBolum: { No: '3' } }]));
+    await choose(search(8), '3');
+    await press(search(submit));
+    return answer('DegerlemeciTalepTasinmazSorgu', { success: true, result: rows });
+  }
+
+  async function findFor(tckn: string, ...rows: object[]) {
+    await type(search(2), tckn);
+    return query(3, 9, rows);
+  }
+
+  beforeEach(async () => {
+    signIn({ Portal: 'Degerlemeci' });
+    await open({ Portal: 'Degerlemeci', tasinmazAramaVarMi: true });
+  });
+
+  it('checks the query, and collects the first row of each answer once', async () => {
+    await press(search(33));
+    await type(search(2), '9000000000');
+    await press(search(9));
+    await type(search(2), ali);
+    await press(search(9));
+    expect(await findFor(ali, share(41), share(42))).toEqual({
+      ...{ SorguTip: 1, KimlikNo: ali, mahalleID: 6, adaNo: '0', parselNo: 7, bbNo: 900 },
+      ...{
+        sayfaNo: 1,
+        sayfadakiKayitSayisi: 100000,
+        aramaMetni: '',
+        mersisNO: '',
+        temsilciTCKN: '',
+      },
+    });
+    expect(await findFor(ali, share(41))).toMatchObject({ mersisNO: null, temsilciTCKN: null });
+    expect(messages()).toEqual([
+      ...[6, 1, 5].map((number) => `error: ${searchMessage(number)}`),
+      `success: ${searchMessage(3)}`,
+      `info: ${searchMessage(4)}`,
+    ]);
+    expect(text()).toContain(`1 ${search(32)}`);
+  });
+
+  it('takes applicant and owner from the search of the first ticked share', async () => {
+    await findFor(ali, share(41));
+    await press(search(20));
+    await type(search(21), proxy);
+    await type(search(22), veli);
+    const owned = (id: number, tckn: string) => share(id, { MalikOzetBilgi: `1/2) Ad KN:${tckn}` });
+    await query(26, 31, [owned(43, ali), owned(42, veli)]);
+    await press(search(33));
+    await answer('GetirAdveSoyad', ok({ TCKimlikNo: ali, Ad: 'Ali' }));
+
+    await tickShare(42);
+    expect(await refuse('GetirAdveSoyad')).toEqual({ tckn: proxy });
+    expect(await answer('GetirGercekKisi', ok({ TCKimlikNo: veli }))).toEqual({ tckn: veli });
+    await press(html(7));
+    expect([10, 18].map((label) => field(html(label)).value)).toEqual(['', veli]);
+    await press(html(6));
+    await tickShare(41);
+    expect(messages().at(-1)).toContain('farklı malikte');
+  });
+
+  it.each([
+    ['onay.PDF', 1_000_000, undefined],
+    ['onay.pdf', 1_000_001, 'warning: Dosya boyutu fazla olduğundan belge eklenemiyor!'],
+    ['onay.Pdf', 10, 'warning: gif, png, jpg, jpeg ve pdf formatları desteklenmektedir.'],
+  ])('judges the signed form %s of %i bytes', async (name, size, warning) => {
+    await findFor(ali, share(41));
+    await press(search(33));
+    await tickShare(41);
+    await press(html(7));
+    await pickFiles([new File([new Uint8Array(size)], name)]);
+    if (warning) expect(messages().at(-1)).toBe(warning);
+    else await vi.waitFor(() => expect(text()).toContain(`Yüklenen Belgeyi Sil ${name}`));
+  });
+});

@@ -1,0 +1,75 @@
+import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { maskitoTransform } from '@maskito/core';
+import { BasvuruBelge } from '../../../core/api/records-applications';
+import { KisiKaydi } from '../../../core/api/records-land';
+import { emailValidator } from '../../../shared/forms/email-validator';
+import { phoneMask } from '../../../shared/forms/mask';
+
+/** A person, a company or an institution, from the server or from the session. */
+export type PartyRecord = KisiKaydi & { KurumVKN?: string; KurumAdi?: string };
+
+const emailPattern = Validators.pattern('[a-zA-Z0-9.-_]{1,}@[a-zA-Z.-]{2,}[.]{1}[a-zA-Z]{2,}');
+
+const text = () => new FormControl('', { nonNullable: true });
+const required = (...rules: ValidatorFn[]) =>
+  new FormControl('', { nonNullable: true, validators: [Validators.required, ...rules] });
+const phone = () => required(Validators.pattern('^[0-9]*$'), Validators.minLength(10));
+// The pattern alone refuses real addresses, such as those with a hyphen before the "@".
+const email = () =>
+  required((control: AbstractControl<string>) => emailPattern(control) && emailValidator(control));
+
+/** Whether the owner's identity is required depends on who the owner is: `Parties` decides that. */
+export const partiesForm = () =>
+  new FormGroup({
+    basvuranTcKimlik: required(),
+    basvuranAdi: required(),
+    basvuranSoyadi: required(),
+    basvuranSabitTelefon: phone(),
+    basvuranGsm: phone(),
+    basvuranEposta: email(),
+    basvuranAdres: required(),
+    malikTcKimlik: required(),
+    malikAdi: text(),
+    malikSoyadi: text(),
+    malikSabitTelefon: phone(),
+    malikGsm: phone(),
+    malikEposta: email(),
+    malikAdres: required(),
+    malikVkn: text(),
+    malikSirketAdi: text(),
+    belgeOnayFormu: new FormControl<BasvuruBelge | null>(null),
+  });
+
+export type PartiesForm = ReturnType<typeof partiesForm>;
+export type PartyValues = ReturnType<PartiesForm['getRawValue']>;
+
+/** The digits that the masked field shows, so that no other number is sent than the one on screen. */
+const digitsOf = (number: string | null | undefined): string =>
+  maskitoTransform(number ?? '', phoneMask).replace(/\D/g, '');
+
+export const applicantValues = (person: PartyRecord): Partial<PartyValues> => ({
+  basvuranTcKimlik: person.TCKimlikNo || person.TcKimlikNo || '',
+  basvuranAdi: person.Ad ?? '',
+  basvuranSoyadi: person.Soyad ?? '',
+  basvuranSabitTelefon: digitsOf(person.SabitTel),
+  basvuranGsm: digitsOf(person.Telefon),
+  basvuranEposta: person.Email ?? '',
+  basvuranAdres: '',
+});
+
+/** Gives every field of the owner a value, so that nothing of a former owner stays. */
+export function ownerValues(owner: PartyRecord, isSirketOrKurum: boolean): Partial<PartyValues> {
+  const person: PartyRecord = isSirketOrKurum ? {} : owner;
+  const entity: PartyRecord = isSirketOrKurum ? owner : {};
+  return {
+    malikTcKimlik: person.TCKimlikNo || person.TcKimlikNo || '',
+    malikAdi: person.Ad ?? '',
+    malikSoyadi: person.Soyad ?? '',
+    malikSabitTelefon: digitsOf(person.SabitTel),
+    malikGsm: digitsOf(person.Telefon),
+    malikEposta: person.Email ?? '',
+    malikAdres: '',
+    malikVkn: entity.VergiNo || entity.vergino || entity.KurumVKN || '',
+    malikSirketAdi: entity.Ad || entity.unvan || entity.KurumAdi || '',
+  };
+}

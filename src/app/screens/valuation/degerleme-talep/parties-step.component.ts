@@ -1,0 +1,58 @@
+import { Component, computed, input, output, viewChild } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { MatInputModule } from '@angular/material/input';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { EnterOnce, ErrorsOnceTouched, injectValidate } from '../../../shared/forms/fields';
+import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { ErrorStateMatcher } from '@angular/material/core';
+import { ConsentFormComponent } from './consent-form.component';
+import { Estate } from './estate-lists';
+import { Parties } from './parties';
+import { applicantFields, entityFields, personFields } from './party-fields';
+
+/** The step in which the user completes the contact details of applicant and owner. */
+@Component({
+  selector: 'app-valuation-parties-step',
+  imports: [
+    ConsentFormComponent,
+    DigitsOnly,
+    EnterOnce,
+    MaskitoDirective,
+    MatInputModule,
+    ReactiveFormsModule,
+    StepActionsComponent,
+    TranslatePipe,
+  ],
+  providers: [{ provide: ErrorStateMatcher, useClass: ErrorsOnceTouched }],
+  templateUrl: './parties-step.component.html',
+  styleUrl: './form-panels.scss',
+})
+export class PartiesStepComponent {
+  readonly parties = input.required<Parties>();
+  readonly selectedItemList = input.required<readonly Estate[]>();
+  /** Whether the owner's signed consent is asked for. */
+  readonly portalBazliBelgeKontrolu = input.required<boolean>();
+  readonly forward = output();
+
+  private readonly validate = injectValidate();
+  private readonly consent = viewChild(ConsentFormComponent);
+
+  protected readonly phoneMask = phoneMask;
+  protected readonly form = computed(() => this.parties().degerlemeFormGroupSabit);
+  protected readonly boxes = computed(() => [
+    { title: 'app_ortak_degerleme_talep_component_html_9', fields: applicantFields },
+    {
+      title: 'app_ortak_degerleme_talep_component_html_17',
+      fields: this.parties().isSirketOrKurum() ? entityFields : personFields,
+    },
+  ]);
+
+  protected goOn(): void {
+    const { belgeOnayFormu, ...fields } = this.form().controls;
+    if (!this.validate(...Object.values(fields))) return;
+    if (belgeOnayFormu.invalid) this.consent()?.focusButton();
+    else this.forward.emit();
+  }
+}

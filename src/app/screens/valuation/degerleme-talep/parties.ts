@@ -1,0 +1,161 @@
+import { DestroyRef, inject, signal, Signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Validators } from '@angular/forms';
+import { filter, map, Observable, Subscription } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { ApiCevabi } from '../../../core/api/records';
+import { GlobalService } from '../../../core/global.service';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { readCompany } from '../../../core/session/company';
+import { applicantNumberOf, BulunanTasinmaz, ownerNumberOf } from '../tasinmaz-ara/found-estate';
+import { EstateChoice } from './estate-choice';
+import {
+  applicantValues,
+  ownerValues,
+  partiesForm,
+  PartyRecord,
+  PartyValues,
+} from './parties-form';
+
+export enum MalikTuru {
+  GercekKisi = '1',
+  TuzelKisi = '2',
+}
+
+type Lookup = Observable<ApiCevabi<PartyRecord | PartyRecord[]>>;
+
+/** Finds out who applies and who owns, and holds their form. Create it in a field initialiser. */
+export class Parties {
+  private readonly genel = inject(GenelService);
+  private readonly messages = inject(MessageService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly user = inject(GlobalService).aktifKullanici;
+  private readonly portal = this.user?.Portal;
+
+  readonly degerlemeFormGroupSabit = partiesForm();
+  readonly isSirketOrKurum = signal(false);
+  malik: PartyRecord | undefined;
+
+  private applicantLookup = Subscription.EMPTY;
+  private ownerLookup = Subscription.EMPTY;
+
+  constructor(
+    private readonly choice: EstateChoice,
+    private readonly hatvoxMi: Signal<boolean>,
+  ) {}
+
+  getirBasvuranBilgileri(): void {
+    const isUser = this.portal === 'Vatandas' || this.portal === 'Sirket';
+    if (!isUser && this.actsForOthers()) this.doldurBasvuranDegerlemeciVeHatvox();
+    else if (isUser || this.portal === 'Kurum') this.doldurBasvuranBilgileri(this.user);
+    else this.messages.showError('app_ortak_degerleme_talep_component_ts_16');
+  }
+
+  /** Fills in the owner of the first ticked share. A lookup that fails leaves the fields empty. */
+  getirMalikBilgisi(): void {
+    this.ownerLookup.unsubscribe();
+    this.doldurMalikBilgileri(undefined, false);
+    const shareId = this.choice.selectedItemList()[0]?.zeminHisseId;
+    const search = this.choice.getTasinmazAraKullaniciBilgisi();
+    if (this.choice.selectedYetkiAldigimTasinmazlar() && shareId) {
+      this.lookUpOwner(this.genel.GetirMalikBilgileribyHisseId(shareId), false);
+    } else if (this.portal === 'Vatandas') this.doldurMalikBilgileri(this.user, false);
+    else if (this.portal === 'Sirket') this.doldurMalikSirket();
+    else if (this.actsForOthers() && search) this.doldurMalikDegerlemeci(search);
+    else if (this.portal === 'Kurum' && !this.hatvoxMi()) this.doldurMalikKurum();
+    else this.messages.showError('app_ortak_degerleme_talep_component_ts_27');
+  }
+
+  /** The server expects the kind that the portal or the search implies, whoever owns the share. */
+  getirMalikTip(): MalikTuru | '' {
+    const search = this.choice.getTasinmazAraKullaniciBilgisi();
+    if (this.portal === 'Vatandas') return MalikTuru.GercekKisi;
+    if (this.portal === 'Sirket') return MalikTuru.TuzelKisi;
+    if (this.actsForOthers() && search) {
+      return search.Kullanici.SorguTip === 2 ? MalikTuru.TuzelKisi : MalikTuru.GercekKisi;
+    }
+    return this.portal === 'Kurum' ? MalikTuru.TuzelKisi : '';
+  }
+
+  private actsForOthers(): boolean {
+    return this.portal === 'Degerlemeci' || this.hatvoxMi();
+  }
+
+  private doldurBasvuranDegerlemeciVeHatvox(): void {
+    const search = this.choice.getTasinmazAraKullaniciBilgisi();
+    if (!search) {
+      this.messages.showError('app_ortak_degerleme_talep_component_ts_17');
+      return;
+    }
+    const number = applicantNumberOf(search);
+    // The same person again keeps what the user has typed.
+    if (number === this.degerlemeFormGroupSabit.value.basvuranTcKimlik) return;
+    this.applicantLookup.unsubscribe();
+    this.fill(applicantValues({}));
+    this.applicantLookup = this.recordOf(this.genel.getUserInfo(number)).subscribe((person) =>
+      this.doldurBasvuranBilgileri(person),
+    );
+  }
+
+  private doldurBasvuranBilgileri(person: PartyRecord | null | undefined): void {
+    if (person) this.fill(applicantValues(person));
+    else this.messages.showError('app_ortak_degerleme_talep_component_ts_15');
+  }
+
+  private doldurMalikDegerlemeci(search: BulunanTasinmaz): void {
+    const number = ownerNumberOf(search);
+    const isCompany = search.Kullanici.SorguTip === 2;
+    const lookup: Lookup = isCompany
+      ? this.genel.GetirTuzelKisi(number)
+      : this.genel.GetirGercekKisi(number);
+    this.doldurMalikBilgileri(undefined, isCompany);
+    this.lookUpOwner(lookup.pipe(this.indicator.whileWaiting()), isCompany);
+  }
+
+  private lookUpOwner(lookup: Lookup, isEntity: boolean): void {
+    this.ownerLookup = this.recordOf(lookup).subscribe((owner) =>
+      this.doldurMalikBilgileri(owner, isEntity || owner?.MalikTip === 'TuzelKisi'),
+    );
+  }
+
+  private doldurMalikSirket(): void {
+    this.doldurMalikBilgileri(readCompany(), true);
+    if (!this.malik) this.messages.showInfo('Şirket bilgileri eksik veya bulunamadı.');
+  }
+
+  private doldurMalikKurum(): void {
+    this.doldurMalikBilgileri(this.user?.Kurum, true);
+    if (!this.malik) this.messages.showInfo('Kurum bilgileri eksik veya bulunamadı.');
+  }
+
+  private doldurMalikBilgileri(owner: PartyRecord | null | undefined, isEntity: boolean): void {
+    const { malikTcKimlik, malikAdi, malikSoyadi, malikVkn } =
+      this.degerlemeFormGroupSabit.controls;
+    this.malik = owner ?? undefined;
+    this.isSirketOrKurum.set(isEntity);
+    malikTcKimlik.setValidators(isEntity ? [] : [Validators.required]);
+    malikVkn.setValidators(isEntity ? [Validators.required] : []);
+    // An owner who was found may lack a name in the register, which the user can't mend.
+    for (const name of [malikAdi, malikSoyadi]) {
+      name.setValidators(isEntity || owner ? [] : [Validators.required]);
+    }
+    this.fill(ownerValues(owner ?? {}, isEntity));
+  }
+
+  /** Resets the fields, so that the new person's empty ones don't show errors at once. */
+  private fill(values: Partial<PartyValues>): void {
+    for (const [name, value] of Object.entries(values)) {
+      this.degerlemeFormGroupSabit.get(name)?.reset(value);
+    }
+  }
+
+  private recordOf(lookup: Lookup): Observable<PartyRecord | undefined> {
+    return lookup.pipe(
+      filter(({ success }) => success),
+      map(({ data }) => (Array.isArray(data) ? data[0] : data)),
+      takeUntilDestroyed(this.destroyRef),
+    );
+  }
+}

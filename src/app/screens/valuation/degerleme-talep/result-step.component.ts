@@ -1,0 +1,62 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { Router } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { DegerlemeTalepSonucu } from '../../../core/api/records-valuation';
+import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import { Fact, FactsComponent } from '../../../shared/facts.component';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+
+/** The fee of the saved request. After a save that failed, it leads back to the contract. */
+@Component({
+  selector: 'app-valuation-result-step',
+  imports: [FactsComponent, MatButton, MatIcon, StepActionsComponent, TranslatePipe],
+  template: `
+    @if (degerlemeTalepBilgileri(); as facts) {
+      <div class="panel result">
+        <h3>{{ 'app_ortak_degerleme_talep_component_html_46' | translate }}</h3>
+        <p class="notice success" role="status">
+          <mat-icon svgIcon="check_circle" />
+          {{ 'app_ortak_degerleme_talep_component_html_47' | translate }}
+        </p>
+        <app-facts [facts]="facts" />
+      </div>
+    }
+    <div class="actions">
+      <button type="button" matButton="tonal" (click)="YeniDegerlemeTalebiYap()">
+        {{ 'app_ortak_degerleme_talep_component_html_52' | translate }}
+      </button>
+    </div>
+    @if (!result()) {
+      <app-step-actions back="app_ortak_degerleme_talep_component_html_40" />
+    }
+  `,
+})
+export class ResultStepComponent {
+  readonly result = input.required<Partial<DegerlemeTalepSonucu> | undefined>();
+
+  private readonly router = inject(Router);
+
+  protected readonly degerlemeTalepBilgileri = computed((): Fact[] | undefined => {
+    const fee = this.result()?.odemeListesi?.[0];
+    return (
+      fee && [
+        { label: 'app_ortak_degerleme_talep_component_html_48', value: fee.tahakkukNo },
+        { label: 'app_ortak_degerleme_talep_component_html_49', value: `${fee.odemeTutari} TL` },
+        {
+          label: 'app_ortak_degerleme_talep_component_html_50',
+          value: this.result()?.talepDurumAciklama,
+        },
+        {
+          label: 'app_ortak_degerleme_talep_component_html_51',
+          value: UtilityFunctions.tarihFormatlandir(fee.sonOdemeTarihi),
+        },
+      ]
+    );
+  });
+
+  protected YeniDegerlemeTalebiYap(): void {
+    void this.router.navigateByUrl(this.router.url);
+  }
+}
