@@ -130,7 +130,7 @@ export interface AppraiserAuthority {
 
 export interface Authority {
   id: number;
-  /** 12 a proxy, 13 the buyer, 14 an estate agent */
+  /** 12 a proxy, 13 the buyer, 14 an estate agent, 20 a company's representative */
   tip: string;
   hisseId: number;
   verenId: number;

@@ -97,8 +97,10 @@ export const operations: Operations = {
       call,
     ): ApiCevabi<{ resHisseIDden: YetkiliHisseKaydi[] }> => {
       const { world } = call.state;
-      const found = received(call, yetki_tip).filter((authority) =>
-        matches(shareRow(world, shareOf(world, authority)), aramaMetni),
+      const found = received(call, yetki_tip).filter(
+        (authority) =>
+          authority.basvuruYapabilir &&
+          matches(shareRow(world, shareOf(world, authority)), aramaMetni),
       );
       return {
         success: true,
@@ -116,7 +118,7 @@ export const operations: Operations = {
       { sayfaNo, sayfadakiKayitSayisi },
       { state: { world }, session: { user } },
     ): YetkiListesi<EmlakciYetkiKaydi> => {
-      const all = authoritiesOf(world, partyOf(user));
+      const all = authoritiesOf(world, partyOf(user)).filter((one) => one.basvuruYapabilir);
       return {
         success: true,
         noPagingTotalCount: all.length,
