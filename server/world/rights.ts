@@ -14,6 +14,12 @@ export function inForce(term: { baslangic: Date; bitis: Date; kaldirma?: Date | 
 export const isOwnApplication = (user: User, { basvuranId, kullaniciId }: Application): boolean =>
   basvuranId === partyOf(user) || kullaniciId === user.id;
 
+/** A share can be the subject of one unfinished application at a time. */
+export const hasOpenApplication = (world: World, shareId: number): boolean =>
+  world
+    .table('applications')
+    .some(({ durum, hisseler }) => [10, 11, 20].includes(durum) && hisseler.includes(shareId));
+
 /** The roles that an institution's user has today, by their ids in contents/roles.json. */
 export const rolesOf = (world: World, user: User): number[] =>
   world

@@ -19,7 +19,7 @@ export interface Transactions {
   islemler: Transaction[];
 }
 
-interface AskedField {
+export interface AskedField {
   bilgiid: number;
   zorunlumu: number;
   grupid: number;
@@ -37,7 +37,7 @@ interface TransactionKind {
   basvuranKisiler: string[] | null;
 }
 
-interface Transaction {
+export interface Transaction {
   ID: number;
   turID: number;
   KOD: string;
@@ -54,7 +54,7 @@ interface Transaction {
 type Representation = Asked & { TEMSIL_ID: number };
 
 /** Names of field groups, and documents. */
-interface Asked {
+export interface Asked {
   servis?: string[];
   kullanici?: string[];
   zorunluBelge?: number[];

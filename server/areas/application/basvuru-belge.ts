@@ -12,7 +12,7 @@ import type { Application } from '../../world/tables.ts';
 import { transactions, type Transactions } from '../../world/transactions.ts';
 
 /** “Diğer belge” */
-const otherDocument = 30;
+export const otherDocument = 30;
 
 const asText = <T>(value: T): JsonText<T> => JSON.stringify(value);
 
@@ -112,7 +112,7 @@ function documentsFor({ islemId }: Application): Transactions['belgeler'] {
 }
 
 /** Both sides of an identity card are one kind for the back office: the side that is missing is meant. */
-function kindOf(application: Application, ordesabelgeid: number) {
+export function kindOf(application: Application, ordesabelgeid: number) {
   const kinds = documentsFor(application).filter((one) => one.ordesabelgeid === ordesabelgeid);
   const attached = application.belgeler.map(({ belgeId }) => belgeId);
   return kinds.find(({ belgeid }) => !attached.includes(belgeid)) ?? kinds[0];

@@ -10,7 +10,7 @@ import { refusal, signedIn, type Operations, type SignedInCall } from '../../ope
 import { applicationsFor, appraiserFees } from '../../world/appraisals.ts';
 import { paidOn } from '../../world/fees.ts';
 import { isActive, ownerSummary, parcelOf, sharesOf } from '../../world/land.ts';
-import { sightOf } from '../../world/rights.ts';
+import { hasOpenApplication, sightOf } from '../../world/rights.ts';
 import {
   mortgagedEstate,
   mortgageRow,
@@ -21,9 +21,6 @@ import {
 
 const notFound = refusal('Taşınmaz bulunamadı.');
 const notAllowed = refusal('Bu taşınmazın kaydını görme yetkiniz yok.');
-
-/** States in which an application is still being worked on. */
-const open = [10, 11, 20];
 
 function estateInSight({ state: { world }, session: { user } }: SignedInCall, estateId: number) {
   const estate = world.find('estates', estateId);
@@ -118,15 +115,11 @@ export const operations: Operations = {
       { hisseIds },
       { state: { world } },
     ): ApiCevabi<{ success: boolean; basvuru: boolean; hisseId: number }[]> => {
-      const underWay = world
-        .table('applications')
-        .filter(({ durum }) => open.includes(durum))
-        .flatMap(({ hisseler }) => hisseler);
       return {
         success: true,
         data: hisseIds.map((hisseId) => ({
           success: true,
-          basvuru: underWay.includes(hisseId),
+          basvuru: hasOpenApplication(world, hisseId),
           hisseId,
         })),
       };
