@@ -13,7 +13,7 @@ const routes = portalRoutes(EmlakciGuard, [
   { path: 'vatandas-yetkilendirdigi-tasinmazlar', loadComponent: authorisations('VatandasYetkilendirdigiTasinmazlarComponent') },
   { path: 'bakanlik-yetkilendirdigi-tasinmazlar', loadComponent: authorisations('BakanlikYetkilendirdigiTasinmazlarComponent') },
   { path: 'yetki-talep-et', loadComponent: notFound },
-  { path: 'basvuru-yap', loadComponent: notFound },
+  { path: 'basvuru-yap', loadComponent: applications('BasvuruYapEmlakciComponent') },
   { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipEmlakciComponent') },
   { path: 'tapu-harci-odeme', loadComponent: applications('BasvuruTapuHarciEmlakciComponent') },
   { path: 'doner-sermaye-harci-odeme', loadComponent: applications('BasvuruDonerSermayeHarciEmlakciComponent') },

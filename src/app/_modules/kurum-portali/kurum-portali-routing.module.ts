@@ -17,7 +17,7 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'tasinmaz-ara', loadComponent: search('KurumTasinmazlariAraComponent') },
   { path: 'yetkili-tasinmaz-sorgula', loadComponent: search('YetkiliTasinmazSorgulaComponent') },
   { path: 'lehtar-tasinmazlar-liste', loadComponent: estates('KurumLehtarTasinmazlariComponent') },
-  { path: 'basvuru-yap', loadComponent: notFound },
+  { path: 'basvuru-yap', loadComponent: applications('BasvuruYapKurumComponent') },
   { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipKurumComponent') },
   { path: 'tapu-harci-odeme', loadComponent: applications('BasvuruTapuHarciKurumComponent') },
   { path: 'doner-sermaye-harci-odeme', loadComponent: applications('BasvuruDonerSermayeHarciKurumComponent') },

@@ -13,7 +13,7 @@ const account = pagesOf(() => import('./pages/account'));
 const routes = portalRoutes(SirketGuard, [
   { path: '', loadComponent: home('PanelSirketComponent') },
   { path: 'tasinmazlar-liste', loadComponent: estates('SirketTasinmazlariComponent') },
-  { path: 'basvuru-yap', loadComponent: notFound },
+  { path: 'basvuru-yap', loadComponent: applications('BasvuruYapSirketComponent') },
   { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipSirketComponent') },
   { path: 'harc-odeme', loadComponent: applications('BasvuruTapuHarciSirketComponent') },
   { path: 'hizmet-bedeli-odeme', loadComponent: applications('BasvuruDonerSermayeHarciSirketComponent') },

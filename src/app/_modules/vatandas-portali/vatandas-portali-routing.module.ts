@@ -13,7 +13,7 @@ const account = pagesOf(() => import('./pages/account'));
 export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: '', loadComponent: home('VatandasPanelComponent') },
   { path: 'tasinmazlar-liste', loadComponent: estates('TasinmazlarListesiComponent') },
-  { path: 'basvuru-yap', loadComponent: notFound },
+  { path: 'basvuru-yap', loadComponent: applications('BasvuruYapVatandasComponent') },
   { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipVatandasComponent') },
   { path: 'harc-odeme', loadComponent: applications('BasvuruTapuHarciVatandasComponent') },
   { path: 'hizmet-bedeli-odeme', loadComponent: applications('BasvuruDonerSermayeHarciVatandasComponent') },

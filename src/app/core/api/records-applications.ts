@@ -53,7 +53,7 @@ export interface BilgiKaydi {
   yardim: string | null;
   grupid: number | null;
   /** What the server has filled in. `required`: 1 yes, 2 yes but for an identity number */
-  serviceInfo?: { data: { value?: unknown; disabled?: boolean; required?: 0 | 1 | 2 } };
+  serviceInfo?: { data?: { value?: unknown; disabled?: boolean; required?: 0 | 1 | 2 } };
 }
 
 /** A document that an application requires. */
@@ -81,14 +81,14 @@ export type EklenenBelge = Omit<BasvuruBelge, 'Belge'> & { BasvuruID: Id };
 
 export interface BasvuruKayitSonucu {
   /** Shown as title and value. */
-  BasvuruSonuc: {
+  BasvuruSonuc?: {
     BasvuruID: Id;
     BasvuruSiraNo: Id;
     BasvuruTarih: string;
     [title: string]: unknown;
   };
   /** "01" when the application was saved */
-  Sonuc: { SonucKod: string; SonucAciklama: string };
+  Sonuc?: { SonucKod: string; SonucAciklama: string };
 }
 
 export interface BasvuruBelgeleri {

@@ -1,4 +1,8 @@
 import { Component } from '@angular/core';
+import { injectAgentsShares } from '../../../screens/application/feeder/agents-shares';
+import { FeederSettings } from '../../../screens/application/feeder/feeder-settings';
+import { FeederComponent } from '../../../screens/application/feeder/feeder.component';
+import { shareColumns } from '../../../screens/application/rules/columns';
 import { BasvuruTakipComponent } from '../../../screens/tracking/basvuru-takip/basvuru-takip.component';
 import { FeePageComponent } from '../../../screens/tracking/fees/fee-page.component';
 import {
@@ -31,4 +35,37 @@ export class BasvuruTapuHarciEmlakciComponent {
 })
 export class BasvuruDonerSermayeHarciEmlakciComponent {
   protected readonly settings = agentRevolvingFundFees;
+}
+
+@Component({
+  selector: 'app-basvuru-yap-emlakci',
+  imports: [FeederComponent],
+  template: `<app-application-feeder [settings]="settings" />`,
+})
+export class BasvuruYapEmlakciComponent {
+  protected readonly settings: FeederSettings = {
+    portal: 'Emlakci',
+    portal_tip: 'emlakci',
+    authorised: injectAgentsShares(),
+    columns: [
+      ...shareColumns({
+        zeminId: 'app_basvuru_yap_emlakci_ts_1',
+        nitelik: 'app_basvuru_yap_emlakci_ts_2',
+        il: 'app_basvuru_yap_emlakci_ts_3',
+        ilce: 'app_basvuru_yap_emlakci_ts_4',
+        mahalle: 'app_basvuru_yap_emlakci_ts_5',
+        yuzolcum: 'app_basvuru_yap_emlakci_ts_6',
+        ada: 'app_basvuru_yap_emlakci_ts_7',
+        parsel: 'app_basvuru_yap_emlakci_ts_8',
+        bbNo: 'app_basvuru_yap_emlakci_ts_9',
+        zeminHisseId: 'app_basvuru_yap_emlakci_ts_10',
+      }),
+      { key: 'yetkiBilgi', value: 'app_basvuru_yap_emlakci_ts_11' },
+    ],
+    details: {
+      column: 'yetkiBilgi',
+      title: 'app_basvuru_yap_emlakci_ts_11',
+      dialog: { height: '75vh' },
+    },
+  };
 }

@@ -1,4 +1,8 @@
-import { Component } from '@angular/core';
+import { Component, inject } from '@angular/core';
+import { GlobalService } from '../../../core/global.service';
+import { FeederSettings } from '../../../screens/application/feeder/feeder-settings';
+import { FeederComponent } from '../../../screens/application/feeder/feeder.component';
+import { injectInstitutionsShares } from '../../../screens/application/feeder/institutions-shares';
 import { BasvuruTakipComponent } from '../../../screens/tracking/basvuru-takip/basvuru-takip.component';
 import { FeePageComponent } from '../../../screens/tracking/fees/fee-page.component';
 import {
@@ -31,4 +35,30 @@ export class BasvuruTapuHarciKurumComponent {
 })
 export class BasvuruDonerSermayeHarciKurumComponent {
   protected readonly settings = institutionRevolvingFundFees;
+}
+
+@Component({
+  selector: 'app-basvuru-yap-kurum',
+  imports: [FeederComponent],
+  template: `<app-application-feeder [settings]="settings" />`,
+})
+export class BasvuruYapKurumComponent {
+  private readonly kurum = inject(GlobalService).aktifKullanici?.Kurum;
+
+  protected readonly settings: FeederSettings = {
+    portal: 'Kurum',
+    portal_tip: 'kurum',
+    own: injectInstitutionsShares(),
+    noRecordText: (filterMessage) =>
+      this.kurum
+        ? [
+            filterMessage.trim() ? 'app_basvuru_yap_kurum_ts_3' : 'app_basvuru_yap_kurum_ts_4',
+            {
+              filterMessage,
+              aktifKullaniciKurumID: this.kurum.ID,
+              aktifKullaniciKurumAdi: this.kurum.KurumAdi,
+            },
+          ]
+        : undefined,
+  };
 }

@@ -1,4 +1,8 @@
 import { Component } from '@angular/core';
+import { readCompany } from '../../../core/session/company';
+import { injectCompanysShares } from '../../../screens/application/feeder/companys-shares';
+import { FeederSettings } from '../../../screens/application/feeder/feeder-settings';
+import { FeederComponent } from '../../../screens/application/feeder/feeder.component';
 import { BasvuruTakipComponent } from '../../../screens/tracking/basvuru-takip/basvuru-takip.component';
 import { FeePageComponent } from '../../../screens/tracking/fees/fee-page.component';
 import {
@@ -31,4 +35,27 @@ export class BasvuruTapuHarciSirketComponent {
 })
 export class BasvuruDonerSermayeHarciSirketComponent {
   protected readonly settings = companyRevolvingFundFees;
+}
+
+@Component({
+  selector: 'app-basvuru-yap-sirket',
+  imports: [FeederComponent],
+  template: `<app-application-feeder [settings]="settings" />`,
+})
+export class BasvuruYapSirketComponent {
+  protected readonly settings: FeederSettings = {
+    portal: 'Sirket',
+    portal_tip: 'sirket',
+    kindsPortal: 'Sirket',
+    ...injectCompanysShares(),
+    noRecordText: (filterMessage) => {
+      const company = readCompany();
+      return (
+        company && [
+          filterMessage.trim() ? 'app_basvuru_yap_sirket_ts_10' : 'app_basvuru_yap_sirket_ts_11',
+          { filterMessage, sirketInfoVergino: company.vergino, sirketInfoUnvan: company.unvan },
+        ]
+      );
+    },
+  };
 }

@@ -1,0 +1,80 @@
+import { inject } from '@angular/core';
+import { EMPTY, of, switchMap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { YetkiliHisseKaydi } from '../../../core/api/records-land';
+import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { Paging } from '../../../shared/liste/paging';
+import { CreateTasinmazSecimModel } from '../../real-estate/models/tasinmaz-secim.model';
+import {
+  CreateYetkiliTasinmazModel,
+  grantorAsOwner,
+  YetkiliTasinmazModel,
+} from '../../real-estate/models/yetkili-tasinmaz.model';
+import { Share } from '../rules/share';
+import { ShareSource } from './feeder-settings';
+import { backToStart, injectOwnShares, rightsOf, searchIn, wholePage } from './sources';
+
+const failed = 'Yetkilendirildiğiniz taşınmalar getirilirken bir hata alındı.';
+const GelenVeriIcindeAramaYap = searchIn('zeminId');
+
+export function injectCitizensShares() {
+  const genel = inject(GenelService);
+  const messages = inject(MessageService);
+  const text = injectText();
+
+  const own = injectOwnShares((row) =>
+    CreateTasinmazSecimModel(row, { secimYapilamasinAciklama: text('app_basvuru_yap_ts_11') }),
+  );
+
+  /** The server pages these shares, but a search sees only the page that was loaded last. */
+  const authorised = (paging: Paging, yetkiTip: string): ShareSource => {
+    const { page, pageSize, searchText } = paging;
+    let items_temp: Share[] | undefined;
+    return (searched) => {
+      if (searched && items_temp) {
+        backToStart(paging);
+        return of(wholePage(GelenVeriIcindeAramaYap(items_temp, searchText())));
+      }
+      return genel
+        .GetYetkilendirilenTasinmazForBasvuruYap(yetkiTip, page(), pageSize(), searchText())
+        .pipe(
+          switchMap(({ success, message, data, totalCount = 0 }) => {
+            const rows = data?.resHisseIDden;
+            if (!success || !rows) messages.showRefusal(message, failed);
+            if (!success) return EMPTY;
+            items_temp = rows?.map(authorisedShare) ?? [];
+            return of({ rows: items_temp, totalCount: items_temp.length && totalCount });
+          }),
+        );
+    };
+  };
+  return { own, authorised };
+}
+
+function authorisedShare(row: YetkiliHisseKaydi): YetkiliTasinmazModel {
+  const { TasinmazData: estate, Malik: owner } = row;
+  const model = CreateYetkiliTasinmazModel(row, {
+    ...grantorAsOwner(row),
+    bbArsaPay: null,
+    bbArsaPayda: null,
+    bbBlok: null,
+    bbGiris: null,
+    bbKat: null,
+    bbNo: null,
+    zeminCilt: estate.CiltNo,
+    zeminSayfa: estate.SayfaNo,
+    zeminTapuBolumDurum: estate.TapuBolumDurum,
+    malikOzetBilgi: owner.MalikOzetBilgi,
+  });
+  const gaps = Object.entries(model).filter(([, value]) => !value);
+  return {
+    ...model,
+    ...Object.fromEntries(gaps.map(([field]) => [field, null])),
+    ada: model.ada,
+    yuzolcum: model.yuzolcum,
+    seciliMi: false,
+    ...rightsOf(row),
+    farkliMalikControl: true,
+  };
+}

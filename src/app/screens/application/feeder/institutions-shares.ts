@@ -1,0 +1,34 @@
+import { inject } from '@angular/core';
+import { Router } from '@angular/router';
+import { EMPTY, of, switchMap } from 'rxjs';
+import { KurumService } from '../../../core/api/kurum.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { Paging } from '../../../shared/liste/paging';
+import { CreateTasinmazModel } from '../../real-estate/models/tasinmaz.model';
+import { ShareSource } from './feeder-settings';
+
+export function injectInstitutionsShares() {
+  const kurum = inject(KurumService);
+  const messages = inject(MessageService);
+  const router = inject(Router);
+
+  return ({ pageSize, page, searchText }: Paging): ShareSource =>
+    () =>
+      kurum.KurumTasinmazlari(pageSize(), page(), searchText() || ' ').pipe(
+        switchMap(({ success, error, data }) => {
+          if (error) {
+            messages.showRefusal(error);
+            return EMPTY;
+          }
+          if (!success || !data) {
+            messages.showError(
+              success ? 'app_basvuru_yap_kurum_ts_1' : 'app_basvuru_yap_kurum_ts_2',
+            );
+            void router.navigateByUrl('/kurum');
+            return EMPTY;
+          }
+          const rows = (data.TasinmazList?.Tasinmaz ?? []).map(CreateTasinmazModel);
+          return of({ rows, totalCount: data.KayitSayisi || 0 });
+        }),
+      );
+}

@@ -1,0 +1,51 @@
+import { inject } from '@angular/core';
+import { EMPTY, of, switchMap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { YetkiliHisseKaydi, YetkiVerilecekTasinmazKaydi } from '../../../core/api/records-land';
+import { MessageService } from '../../../core/messages/message.service';
+import { Page, Paging } from '../../../shared/liste/paging';
+import { shareSearch } from '../../../shared/liste/share-search';
+import { roundedArea } from '../../real-estate/models/area';
+import { Share } from '../rules/share';
+import { ShareSource } from './feeder-settings';
+
+export const wholePage = (rows: Share[]): Page<Share> => ({ rows, totalCount: rows.length });
+
+/** The search in loaded rows, with further fields that are compared as numbers. */
+export const searchIn = (...further: (keyof Share)[]) =>
+  shareSearch<Share>({
+    numbers: ['ID', 'yuzolcum', 'ada', 'parsel', 'zeminHisseId', 'bbNo', ...further],
+    words: ['nitelik', 'il', 'ilce', 'mahalle'],
+    block: ['ada', 'parsel'],
+  });
+
+/** A search on the device shows its matches from the first page, eight at a time. */
+export function backToStart({ page, pageSize }: Paging): void {
+  page.set(1);
+  pageSize.set(8);
+}
+
+/** The shares of a citizen or a company, which the server pages and searches. */
+export function injectOwnShares(modelOf: (row: YetkiVerilecekTasinmazKaydi) => Share) {
+  const genel = inject(GenelService);
+  const messages = inject(MessageService);
+  return ({ pageSize, page, searchText }: Paging): ShareSource =>
+    () =>
+      genel.AktifKullanicininTasinmazlari('basvuru', pageSize(), page(), searchText()).pipe(
+        switchMap(({ success, error, message, data }) => {
+          if (error || !(success || data)) {
+            messages.showRefusal(error || message);
+            return EMPTY;
+          }
+          const rows = (data?.TasinmazList?.Tasinmaz ?? []).map((row) => ({
+            ...modelOf(row),
+            yuzolcum: roundedArea(row.YuzOlcum) || null,
+          }));
+          return of({ rows, totalCount: data?.KayitSayisi ?? 0 });
+        }),
+      );
+}
+
+/** Only an explicit no hides the encumbrances. */
+export const rightsOf = ({ TakyidatGorebilir }: Partial<YetkiliHisseKaydi>) =>
+  ({ TakyidatGorebilir: TakyidatGorebilir === false ? 0 : 1, BasvuruYapabilir: 1 }) as const;

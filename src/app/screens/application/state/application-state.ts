@@ -1,0 +1,125 @@
+import { effect, inject, untracked } from '@angular/core';
+import { IslemKaydi } from '../../../core/api/records-applications';
+import { GlobalService } from '../../../core/global.service';
+import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
+import { Steps } from '../../../shared/wizard/steps';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
+import { Known } from '../rules/descriptors';
+import { Share } from '../rules/share';
+import { Applicant } from './applicant';
+import { Basis, EstateChoice } from './estate-choice';
+import { Host } from './host';
+import { OfficeChoice } from './office-choice';
+import { Parties } from './parties';
+import { PartyLists } from './party-lists';
+import { SaveRun } from './save-run';
+import { StepName, stepsOf } from './steps';
+import { TransactionChoice } from './transaction-choice';
+
+/** The application that is being made. It holds each step's state, and clears what a change voids. */
+export class ApplicationState {
+  readonly basvuranKisiBilgileri = inject(GlobalService).aktifKullanici;
+  readonly unsaved = injectUnsaved();
+
+  readonly known = (): Known => ({
+    user: this.basvuranKisiBilgileri,
+    share: this.basvuru2.selectedItemList()[0],
+  });
+  /** The start of every key by which the server describes fields, documents and parties. */
+  private readonly key = (): string => `${this.KOD()}${this.basvuru2.yetki_tip()}`;
+  private readonly KOD = (): string => this.basvuru1.islemTuru()?.KOD ?? '';
+
+  readonly basvuru1 = new TransactionChoice(() => this.host.portal_tip());
+  readonly basvuru2: EstateChoice;
+  readonly basvuru3: OfficeChoice;
+  readonly basvuru4 = new Applicant(this.key, this.known);
+  readonly basvuru5 = new Parties(new PartyLists(this.key));
+  readonly basvuru6: Agreement = injectAgreement(
+    'BASVURU_SOZLESME',
+    () => this.steps.current() === 'sozlesme',
+  );
+  readonly run = new SaveRun();
+  readonly steps: Steps<StepName>;
+
+  /** The user has gone on from step 1, or from step 2, since it was last changed. */
+  readonly passed = { transaction: false, selection: false };
+
+  constructor(readonly host: Host) {
+    this.basvuru2 = new EstateChoice(host);
+    this.basvuru3 = new OfficeChoice(this.basvuru1, this.basvuru2);
+    this.steps = stepsOf(this);
+
+    // These subjects are collected with the state, so nothing needs to unsubscribe.
+    this.steps.moved.subscribe((move) => this.onStepChange(move));
+    this.basvuru3.listed.subscribe(() => this.renewParties());
+    this.basvuru3.chosen.subscribe(() => this.basvuru4.basvuruForm4Load());
+    this.basvuru4.loaded.subscribe(() => this.basvuru5.load());
+    this.run.saved.subscribe(() => this.close());
+    effect(() => {
+      if (this.basvuru5.valid()) untracked(() => this.basvuru6.load());
+    });
+  }
+
+  chooseTransaction(islem: IslemKaydi): void {
+    this.basvuru1.choose(islem);
+    this.host.islemTuruChange.emit(islem);
+    this.passed.transaction = false;
+    this.basvuru2.clear(islem.KOD);
+    this.basvuru3.clear();
+    this.clearFormData();
+    this.unsaved(true);
+  }
+
+  onYetkiChange(basis: Basis): void {
+    this.basvuru2.pickBasis(basis, this.KOD());
+    this.basvuru2.select([]);
+    this.basvuru3.clear();
+    this.clearFormData();
+  }
+
+  getcheckedItemList(shares: Share[]): void {
+    const before = this.basvuru2.selectedItemList();
+    // The list also reports after it has refused a share, which must not cost what was typed.
+    if (shares.length === before.length && shares.every((one, at) => one === before[at])) return;
+    this.basvuru2.select(shares);
+    if (this.passed.selection) {
+      this.clearFormData();
+      this.basvuru3.getirMudurlukIlceList(false);
+    } else {
+      this.renewParties();
+    }
+    this.basvuru3.followSelection();
+  }
+
+  renewParties(): void {
+    this.basvuru5.renew(this.basvuru2.selectedItemList());
+    if (this.basvuru4.lists()) this.basvuru5.load();
+  }
+
+  /** Empties steps 4 to 6. */
+  private clearFormData(): void {
+    this.passed.selection = false;
+    this.basvuru4.clear();
+    this.basvuru5.lists.clear();
+    this.renewParties();
+    this.basvuru6.accepted.set(false);
+  }
+
+  private onStepChange({ from, to }: { from: StepName; to: StepName }): void {
+    if (from === 'sonuc') this.run.stop();
+    if (from === 'islem') {
+      this.passed.transaction = true;
+      this.basvuru1.showChosen();
+    }
+    // A tap on the header may leap over step 2, so it counts as passed from any later step.
+    if (to !== 'islem' && to !== 'tasinmaz') this.passed.selection = true;
+    if (to === 'basvuran') this.basvuru4.basvuruForm4Load();
+    if (to === 'taraf' && this.basvuru5.lists.failed()) this.basvuru5.load();
+  }
+
+  private close(): void {
+    this.unsaved(false);
+    this.steps.goTo('sonuc');
+    this.steps.lock();
+  }
+}

@@ -1,0 +1,140 @@
+import { computed, inject, signal } from '@angular/core';
+import { toSignal } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { map, Observable, Subject } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { Id } from '../../../core/api/records';
+import { MudurlukKaydi } from '../../../core/api/records-land';
+import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import { districtOf, KurumBilgileriModel, kurumBilgileriOf, provinceOf } from '../rules/offices';
+import { EstateChoice } from './estate-choice';
+import { Load } from './load';
+import { TransactionChoice } from './transaction-choice';
+
+const requiredId = () => new FormControl<Id | null>(null, (c) => Validators.required(c));
+const sortedBy = <Row>(field: keyof Row & string, rows: readonly Row[]): Row[] =>
+  [...rows].sort(UtilityFunctions.compareValues([field]));
+
+/** Step 3: the office that receives the application. */
+export class OfficeChoice {
+  private readonly genel = inject(GenelService);
+
+  readonly offices = new Load();
+  readonly basvuru3FormGroup = new FormGroup({
+    islemYapilacakMudurluk_Il: requiredId(),
+    islemYapilacakMudurluk_Ilce: requiredId(),
+  });
+  private readonly province = this.basvuru3FormGroup.controls.islemYapilacakMudurluk_Il;
+  private readonly office = this.basvuru3FormGroup.controls.islemYapilacakMudurluk_Ilce;
+
+  readonly mudurlukIlList = toSignal(
+    this.genel.GetirIlTum().pipe(map(({ data }) => sortedBy('Ad', data))),
+    { requireSync: true },
+  );
+  readonly mudurlukIlceList = signal<MudurlukKaydi[]>([]);
+  readonly kurumBilgileri = signal<KurumBilgileriModel | undefined>(undefined);
+  readonly chkFarkliMudurluk = signal(false);
+  readonly disableIlIlce = computed(
+    () => this.transaction.picksShares() && !this.chkFarkliMudurluk(),
+  );
+  /** A land registry office is known by its district. */
+  readonly officeKey = computed(() =>
+    this.transaction.chosen()?.tur.turKOD === 'Tapu' ? 'IlceRef' : 'ID',
+  );
+  /** Set once a share has given the province: other kinds then offer their district's office only. */
+  private IlceTasinmazdanGetirsinMi = false;
+
+  readonly listed = new Subject<void>();
+  readonly chosen = new Subject<void>();
+
+  constructor(
+    private readonly transaction: TransactionChoice,
+    private readonly estates: EstateChoice,
+  ) {}
+
+  /** Takes the province from the first selected share, unless that one is chosen already. */
+  followSelection(): void {
+    const [share] = this.estates.selectedItemList();
+    const [provinces, current] = [this.mudurlukIlList(), this.province.value];
+    if (share && current && String(current) === provinceOf(share, provinces, 'contains')) return;
+    const province = share && provinceOf(share, provinces);
+    if (!province) {
+      this.clear();
+      return;
+    }
+    this.province.setValue(province);
+    this.IlceTasinmazdanGetirsinMi = true;
+    this.getirMudurlukIlceList();
+  }
+
+  onChangeChkFarkliMudurluk(checked: boolean): void {
+    this.chkFarkliMudurluk.set(checked);
+    const [share] = this.estates.selectedItemList();
+    if (checked || !share) return;
+    this.province.setValue(provinceOf(share, this.mudurlukIlList()) ?? null);
+    this.getirMudurlukIlceList(true);
+  }
+
+  getirMudurlukIlceList(byDistrict = this.IlceTasinmazdanGetirsinMi): void {
+    this.forgetOffices();
+    const [province, chosen] = [this.province.value, this.transaction.chosen()];
+    if (!province || !chosen) return;
+    const { turKOD } = chosen.tur;
+    const request = this.ask(province, turKOD, chosen.islem.UYGULAMA_ISLEM_ID, byDistrict);
+    this.offices.start(request, (offices) => {
+      this.mudurlukIlceList.set(offices);
+      this.listed.next();
+      const ofShare =
+        turKOD === 'Tapu' ? this.sharesDistrict(offices) : byDistrict && offices[0]?.ID;
+      if (!ofShare) return;
+      this.office.setValue(ofShare);
+      this.mudurlukIlceSelectChange();
+    });
+  }
+
+  mudurlukIlceSelectChange(): void {
+    const [province, kind] = [this.province.value, this.transaction.chosen()?.tur];
+    const ilgiliKurum = this.mudurlukIlceList().find(
+      (office) => String(office[this.officeKey()]) === String(this.office.value),
+    );
+    if (!province || !kind || !ilgiliKurum) return;
+    this.kurumBilgileri.set(
+      kurumBilgileriOf(ilgiliKurum, kind.turKOD, province, this.mudurlukIlList()),
+    );
+    this.chosen.next();
+  }
+
+  clear(): void {
+    this.province.reset();
+    this.forgetOffices();
+  }
+
+  private forgetOffices(): void {
+    this.offices.cancel();
+    this.office.reset();
+    this.mudurlukIlceList.set([]);
+    this.kurumBilgileri.set(undefined);
+  }
+
+  private ask(il: Id, turKOD: string, islem: Id, byDistrict: boolean): Observable<MudurlukKaydi[]> {
+    if (turKOD === 'Tapu') {
+      return this.genel.GetirKurum(il).pipe(map(({ data }) => sortedBy('Adi', data ?? [])));
+    }
+    if (byDistrict) {
+      return this.genel
+        .GetirKurum(il, this.estates.selectedItemList()[0]?.ilceId ?? 0, islem, turKOD)
+        .pipe(map(({ data }) => data?.slice(0, 1) ?? []));
+    }
+    return this.genel
+      .GetirTumIlKadastroMudurluk(il, islem, turKOD)
+      .pipe(map(({ data }) => data?.filter((office) => office !== null) ?? []));
+  }
+
+  private sharesDistrict(offices: MudurlukKaydi[]): Id | undefined {
+    const [share] = this.estates.selectedItemList();
+    if (!share) return undefined;
+    // The share goes to the server whole, with the district that is found here.
+    share.ilceId ||= districtOf(share, offices);
+    return offices.find(({ IlceRef }) => String(IlceRef) === String(share.ilceId))?.IlceRef;
+  }
+}

@@ -1,0 +1,153 @@
+import { DestroyRef, inject, signal } from '@angular/core';
+import {
+  catchError,
+  EMPTY,
+  finalize,
+  ignoreElements,
+  map,
+  merge,
+  Observable,
+  of,
+  Subject,
+  switchMap,
+  take,
+  takeUntil,
+  tap,
+  timeout,
+  timer,
+} from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { ApiCevabi } from '../../../core/api/records';
+import { BasvuruKayitSonucu } from '../../../core/api/records-applications';
+import { GlobalService } from '../../../core/global.service';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { UploadQueue } from '../../../core/upload/upload-queue';
+import { applicantRows, pdfOlustur } from '../rules/application-pdf';
+import { hazirlaBasvuruKaydet } from '../rules/basvuru-verisi';
+import { Draft, Uploaded } from '../rules/draft';
+import { KurumBilgileriModel } from '../rules/offices';
+import { resultRows } from '../rules/result';
+import { uploadFiles } from './uploads';
+
+/** In milliseconds. */
+const patience = 180_000;
+
+/** Steps 6 and 7: uploads the files, files the application and holds what came of it. */
+export class SaveRun {
+  private readonly genel = inject(GenelService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly text = injectText();
+
+  readonly BasvuruDosyalari = new UploadQueue(inject(GlobalService).UploaderSettings);
+  readonly running = signal(false);
+  readonly basvuruSucceed = signal(false);
+  /** The server has answered, with a yes or a no. */
+  readonly isCompleted = signal(false);
+  readonly sonuc = signal<{ key: string; value: string }[]>([]);
+  readonly office = signal<KurumBilgileriModel | undefined>(undefined);
+  /** What the user was told last. It stays on the result step after its message has gone. */
+  readonly told = signal('');
+  readonly saved = new Subject<void>();
+  private readonly stopped = new Subject<void>();
+
+  constructor() {
+    inject(DestroyRef).onDestroy(() => this.stop());
+  }
+
+  start(draft: Draft): void {
+    if (this.running() || this.basvuruSucceed()) return;
+    this.running.set(true);
+    this.isCompleted.set(false);
+    this.sonuc.set([]);
+    this.told.set('');
+    this.office.set(draft.kurumBilgileri);
+    this.upload(draft)
+      .pipe(
+        switchMap((uploads) => this.prepare(draft, uploads)),
+        // This stands before the save: once that is on its way, its answer must be heard.
+        takeUntil(this.stopped),
+        switchMap(({ request, pdf }) => this.send(request, pdf)),
+        finalize(() => this.running.set(false)),
+      )
+      .subscribe((answer) => this.takeAnswer(answer));
+  }
+
+  /** Ends the run, unless the application itself has been sent. */
+  stop(): void {
+    this.stopped.next();
+  }
+
+  private upload({ files }: Draft): Observable<Uploaded[]> {
+    // When the watchdog fires it frees the screen, and the uploads go on.
+    const watchdog = timer(patience).pipe(
+      this.indicator.whileWaiting(),
+      tap(() => this.tell('app_basvuru_yap_component_ts_32')),
+      ignoreElements(),
+    );
+    return merge(files.length ? watchdog : EMPTY, uploadFiles(this.BasvuruDosyalari, files)).pipe(
+      take(1),
+      switchMap((uploads) =>
+        uploads ? of(uploads) : this.fail('app_basvuru_yap_component_ts_37'),
+      ),
+    );
+  }
+
+  private prepare(draft: Draft, uploads: Uploaded[]) {
+    return this.genel.quiet.GetirBasvuranKisiListesiByIslemTip(draft.islem.KOD.slice(0, 2)).pipe(
+      this.indicator.whileWaiting(),
+      catchError(() => of<ApiCevabi>({ success: false })),
+      switchMap((answer) =>
+        answer.success ? of(answer.data) : this.fail('app_basvuru_yap_component_ts_31'),
+      ),
+      map((namesApplicant) => {
+        const now = new Date();
+        return {
+          request: hazirlaBasvuruKaydet(draft, uploads, now),
+          pdf: pdfOlustur(draft, namesApplicant ? applicantRows(draft) : [], uploads, now),
+        };
+      }),
+    );
+  }
+
+  /** Without an answer nobody knows whether the application was filed. */
+  private send(request: object, pdf: object) {
+    return this.genel.quiet.KaydetBasvuru(request, pdf).pipe(
+      timeout(patience),
+      this.indicator.whileWaiting(),
+      catchError(() => this.fail('app_basvuru_yap_component_ts_40')),
+    );
+  }
+
+  private takeAnswer({ success, data, message, error }: ApiCevabi<BasvuruKayitSonucu>): void {
+    this.isCompleted.set(true);
+    if (!success || !data) {
+      this.tell((!success && reasonIn(message)) || 'app_basvuru_yap_component_ts_30');
+      return;
+    }
+    this.sonuc.set(resultRows(data.BasvuruSonuc));
+    if (data.Sonuc?.SonucKod !== '01') {
+      this.tell(this.text('app_basvuru_yap_component_ts_28') + reasonIn(error));
+      return;
+    }
+    this.basvuruSucceed.set(true);
+    this.told.set('app_basvuru_yap_component_ts_41');
+    this.messages.showSuccess(reasonIn(data.Sonuc.SonucAciklama) || this.told());
+    this.saved.next();
+  }
+
+  private tell(text: string): void {
+    this.told.set(text);
+    this.messages.showError(text);
+  }
+
+  private fail(text: string): Observable<never> {
+    this.tell(text);
+    return EMPTY;
+  }
+}
+
+/** The server may leave a reason empty, or put a record in its place. */
+const reasonIn = (field: unknown): string => (typeof field === 'string' ? field.trim() : '');

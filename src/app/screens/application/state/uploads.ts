@@ -1,0 +1,39 @@
+import { Observable } from 'rxjs';
+import { UploadQueue } from '../../../core/upload/upload-queue';
+import { YuklemeSonucuModel } from '../../../core/upload/yukleme-sonucu.model';
+import { AttachedFile } from '../rules/documents';
+import { Uploaded } from '../rules/draft';
+
+/**
+ * Uploads the files and emits once, when each has been answered: the results in the order of their
+ * arrival, or null if any failed. Unsubscribing cancels the transfers.
+ */
+export const uploadFiles = (queue: UploadQueue, files: AttachedFile[]) =>
+  new Observable<Uploaded[] | null>((subscriber) => {
+    const successful_files: Uploaded[] = [];
+    let fileCounter = files.length;
+    const emitWhenAnswered = () => {
+      if (fileCounter) return;
+      subscriber.next(successful_files.length === files.length ? successful_files : null);
+      subscriber.complete();
+    };
+
+    queue.onCompleteItem = (item, response, status) => {
+      const file = files.find(({ fileItem }) => fileItem === item);
+      // A hotspot's own page comes with status 200 too, but names no stored file.
+      const { filename, size } = new YuklemeSonucuModel(item, response).Response;
+      if (file && status === 200 && filename && size !== undefined) {
+        successful_files.push({ file, Response: { filename, size } });
+      }
+      fileCounter--;
+      emitWhenAnswered();
+    };
+    queue.items.push(...files.map(({ fileItem }) => fileItem));
+    if (files.length) queue.uploadAll();
+    else emitWhenAnswered();
+
+    return () => {
+      queue.cancelAll();
+      queue.clear();
+    };
+  });

@@ -1,0 +1,34 @@
+import { Component, computed, inject } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { Router } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Fact, FactsComponent } from '../../../shared/facts.component';
+import { ApplicationState } from '../state/application-state';
+
+@Component({
+  selector: 'app-result-step',
+  imports: [FactsComponent, MatButton, MatIcon, TranslatePipe],
+  templateUrl: './result-step.component.html',
+})
+export class ResultStepComponent {
+  private readonly router = inject(Router);
+  protected readonly run = inject(ApplicationState).run;
+
+  protected readonly look = computed(() => {
+    if (this.run.basvuruSucceed()) return { tone: 'success', icon: 'check_circle' };
+    return this.run.running()
+      ? { tone: 'waiting', icon: 'clock' }
+      : { tone: 'refused', icon: 'error' };
+  });
+  protected readonly facts = computed((): Fact[] => [
+    ...this.run.sonuc().map(({ key, value }) => ({ label: key, value })),
+    { label: 'app_basvuru_yap_component_html_61', value: this.run.office()?.Adi },
+    { label: 'app_basvuru_yap_component_html_62', value: this.run.office()?.ilAdi },
+  ]);
+
+  /** Navigating to the address that is shown builds the screen anew. */
+  protected YeniBasvuruYap(): void {
+    void this.router.navigateByUrl(this.router.url);
+  }
+}
