@@ -50,8 +50,9 @@ export const worksForOthers = ({ portal }: User): boolean =>
   ['Kurum', 'Degerlemeci', 'Hatvox'].includes(portal);
 
 /**
- * Says how much of a real estate's record a user may see. Owners and users who ordered its
- * documents see all. An authorised person sees the encumbrances only if the authority says so.
+ * Says how much of a real estate's record a user may see. Owners, creditors and users who
+ * ordered its documents see all. An authorised person sees the encumbrances only if the authority
+ * says so.
  */
 export function sightOf(world: World, user: User, estateId: number): 'all' | 'owners' | 'nothing' {
   const party = partyOf(user);
@@ -60,7 +61,11 @@ export function sightOf(world: World, user: User, estateId: number): 'all' | 'ow
   const ordered = world
     .table('document-requests')
     .some(({ tasinmazId, kullaniciId }) => tasinmazId === estateId && kullaniciId === user.id);
-  if (worksForOthers(user) || isOwner || ordered) return 'all';
+  const isCreditor = world
+    .table('mortgages')
+    .filter(({ alacaklilar, durum }) => alacaklilar.includes(party) && durum === 'Aktif')
+    .some(({ hisseId }) => shares.some(({ id }) => id === hisseId));
+  if (worksForOthers(user) || isOwner || isCreditor || ordered) return 'all';
 
   const authorities = authoritiesOf(world, party).filter(({ hisseId }) =>
     shares.some(({ id }) => id === hisseId),

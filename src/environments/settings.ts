@@ -14,7 +14,7 @@ export interface Settings {
   readonly feePaymentPage: string;
   /** Paying a title deed fee at the revenue administration. */
   readonly deedTaxPage: string;
-  /** The public page that shows a parcel, opened by the QR code of a title deed. */
+  /** The public page that shows a parcel, opened by the QR code of a title deed. It ends with a slash. */
   readonly parcelQueryPage: string;
   /** Where appraisers pay their association. */
   readonly appraiserPaymentPage: string;
@@ -36,7 +36,7 @@ export const settings: Settings = {
   mapCredit: given.mapTiles ? '' : '© Morvela örnek haritası',
   feePaymentPage: `${apihost}/disari/harc-odeme`,
   deedTaxPage: `${apihost}/disari/tapu-harci`,
-  parcelQueryPage: `${apihost}/disari/parsel-sorgu`,
+  parcelQueryPage: `${apihost}/disari/parsel-sorgu/`,
   appraiserPaymentPage: `${apihost}/disari/birlik-odeme`,
   ...given,
   apihost,

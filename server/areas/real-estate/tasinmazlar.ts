@@ -119,6 +119,8 @@ export const operations: Operations = {
       ),
     }),
     'Kurum',
+    'Sirket',
+    'Vatandas',
   ),
 
   '/kurum/api/KurumaAitLehtariOlduguTasinmazlar': signedIn(
@@ -128,6 +130,7 @@ export const operations: Operations = {
       data: searchedPage(beneficiaryRows(world, partyOf(user), body.lehtarTipi), body),
     }),
     'Kurum',
+    'Sirket',
   ),
 
   '/genel/api/VatandasIpotekliTasinmazlar': signedIn(
