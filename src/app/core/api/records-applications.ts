@@ -201,12 +201,12 @@ export interface BelgeTalebi {
   IslemId: Id;
   eOdemeSeriNo: Id;
   BasvuruSiraNo: Id;
-  ZeminId: Id;
+  ZeminId: Id | null;
   ZeminHisseId: Id | null;
   OdendiMi: boolean;
   Silindi: boolean;
-  KurumID: Id;
-  KurumAdi: string;
+  KurumID: Id | null;
+  KurumAdi: string | null;
   RehinID?: Id;
 }
 

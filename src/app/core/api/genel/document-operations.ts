@@ -36,7 +36,12 @@ export abstract class DocumentOperations extends LandOperations {
     return this.unlimited.post<unknown>('GenerateFile', { file_data, uuid });
   }
 
-  GenerateUcretliFile(file_data: JsonText, qrURL: string, uuid: string, BelgeIslemleriRef: Id) {
+  GenerateUcretliFile(
+    file_data: JsonText,
+    qrURL: string | null,
+    uuid: string,
+    BelgeIslemleriRef: Id,
+  ) {
     return this.unlimited.post<unknown>('GenerateUcretliFile', {
       file_data,
       qrURL,
@@ -46,7 +51,7 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   UcretliBelgeVarMi(BelgeIslemleriRef: Id) {
-    return this.post<ApiCevabi<{ uuid: string; qrURL: string }[]>>('UcretliBelgeVarMi', {
+    return this.post<ApiCevabi<{ uuid: string; qrURL: string | null }[]>>('UcretliBelgeVarMi', {
       BelgeIslemleriRef,
     });
   }

@@ -21,6 +21,13 @@ export interface StoredDocument {
   definition: TDocumentDefinitions;
 }
 
+/** What a paid document is registered with, besides its code. */
+interface PaidFor {
+  /** The document request that paid for it. */
+  BelgeIslemleriRef: Id;
+  qrContent: string | null;
+}
+
 /**
  * Makes every document of the application. It gets a verification code from the server, registers
  * the definition built around that code so that anyone can check it, and opens the viewer.
@@ -58,10 +65,13 @@ export class DocumentPipeline {
    * Runs in the background, so the user gets the document even if this fails. The code printed on
    * it then can't be checked, and a warning says so.
    */
-  register(definition: TDocumentDefinitions, code: string): void {
+  register(definition: TDocumentDefinitions, code: string, paid?: PaidFor): void {
     const { quiet } = this.service;
-    quiet
-      .GenerateFile(JSON.stringify(definition), code)
+    const text = JSON.stringify(definition);
+    const registration = paid
+      ? quiet.GenerateUcretliFile(text, paid.qrContent, code, paid.BelgeIslemleriRef)
+      : quiet.GenerateFile(text, code);
+    registration
       .pipe(
         switchMap((answer) =>
           // The document is registered by now: a look-up without an answer is no cause for alarm.

@@ -11,6 +11,12 @@ export const cell = (text: string | number | null | undefined, more: object = {}
 export const headerCell = (text: string, more: object = {}): TableCell =>
   cell(text, { fillColor: '#dddddd', ...more });
 
+/** One cell over several columns, with the empty cells that it covers. */
+export const across = (columns: number, one: object): TableCell[] => [
+  { colSpan: columns, ...one } as TableCell,
+  ...Array.from({ length: columns - 1 }, () => ({})),
+];
+
 /**
  * The table that `app-liste` prints (`_listeIcerik`): the headings, then a row for each record with
  * exactly one cell under each heading. A missing value prints empty; 0 prints as 0.
@@ -83,9 +89,9 @@ function fit(one: TableCell, width: number): TableCell {
 }
 
 /** In points, at the size of 12 in which tables are written. */
-const widthOf = (word: string): number =>
+export const widthOf = (word: string): number =>
   Array.from(word, (letter) => {
-    if (/[iıİIlrtfj.,:/()-]/.test(letter)) return 4;
+    if (/[ iıİIlrtfj.,:/()-]/.test(letter)) return 4;
     if (/[mwMW]/.test(letter)) return 10.5;
     return /\p{Lu}/u.test(letter) ? 8 : 6.8;
   }).reduce((sum, width) => sum + width, 0);

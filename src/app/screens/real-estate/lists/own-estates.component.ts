@@ -5,12 +5,12 @@ import { filter, map, Observable, of, tap } from 'rxjs';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
-import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
-import { columnsOf, estateRows } from '../documents/estate-rows';
+import { estateRows } from '../documents/estate-rows';
 import { CreateTasinmazModel, TasinmazModel } from '../models/tasinmaz.model';
+import { estateColumns } from './estate-columns';
 import { EstateQuery, OwnEstatesSettings } from './own-estates.settings';
 
 const nothing: Page<TasinmazModel> = { rows: [], totalCount: 0 };
@@ -38,12 +38,7 @@ export class OwnEstatesComponent {
   /** Undefined until the server answers, because an empty list would say that the user owns nothing. */
   protected readonly items = computed(() => this.answered() && this.rows());
 
-  protected readonly columns = computed(() =>
-    columnsOf(this.settings().headings).map(([key, value]): ListeKolonu => {
-      const isLong = key === 'nitelik' || key === 'mahalle';
-      return { key, value, showOnCardView: true, maxLength: isLong ? 15 : undefined };
-    }),
-  );
+  protected readonly columns = computed(() => estateColumns(this.settings().headings));
   protected readonly noRecordMessage = computed(() => {
     const query = this.answered();
     const [key, values] = (query && this.settings().noRecordText(query)) ?? [];

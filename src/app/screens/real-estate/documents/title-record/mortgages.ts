@@ -1,7 +1,7 @@
 import type { Content, TableCell } from 'pdfmake/interfaces';
 import type { TapuBilgisi, TapuRehinSerhi, TapuRehni } from '../../../../core/api/records-title';
 import { heading } from '../page-frame';
-import { cell, fitted, headerCell } from '../tables';
+import { across, cell, fitted, headerCell } from '../tables';
 import { struckIfPassive } from './section';
 import type { TitleRecordOptions } from './title-record';
 import { describe, share } from './values';
@@ -17,12 +17,6 @@ const framed = (cells: TableCell[], closed: boolean): TableCell[] =>
     const border: Border = [column === 0, true, column === cells.length - 1, closed];
     return { ...(one as object), border } as TableCell;
   });
-
-/** One cell as wide as its table. */
-const across = (columns: number, one: object): TableCell[] => [
-  { colSpan: columns, ...one } as TableCell,
-  ...Array.from({ length: columns - 1 }, () => ({})),
-];
 
 /** The title row of a nested table. The title spans the first `span` columns. */
 const innerTitle = (text: string, columns: number, span = 1): TableCell[] => [
