@@ -5,6 +5,7 @@ import { KurumGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
+const documents = pagesOf(() => import('./pages/documents'));
 const search = pagesOf(() => import('./pages/search'));
 const serviceFee = pagesOf(() => import('./hizmet-bedeli.component'));
 const applications = pagesOf(() => import('./pages/applications'));
@@ -30,11 +31,11 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'beyan-islemleri/ortak-giderlere-katilim-payi-tesisi', loadComponent: notFound },
   { path: 'beyan-islemleri/ortak-giderlere-katilim-payi-terkini', loadComponent: notFound },
   { path: 'beyan-islemleri/beyan-yapilan-islemler', loadComponent: notFound },
-  { path: 'tapu-senedi', loadComponent: notFound },
-  { path: 'ipotek-belgesi', loadComponent: notFound },
-  { path: 'tapu-kayit-ornek', loadComponent: notFound },
+  { path: 'tapu-senedi', loadComponent: documents('TapuSenediComponent') },
+  { path: 'ipotek-belgesi', loadComponent: documents('IpotekBelgesiComponent') },
+  { path: 'tapu-kayit-ornek', loadComponent: documents('TapuKayitComponent') },
   { path: 'belge-gonder', loadComponent: notFound },
-  { path: 'belgelerim', loadComponent: notFound },
+  { path: 'belgelerim', loadComponent: documents('BelgelerimComponent') },
   { path: 'yetki-ver', loadComponent: notFound },
   { path: 'yetki-duzenle-kaldir', loadComponent: notFound },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriKurumComponent') },

@@ -5,6 +5,7 @@ import { SirketGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
+const documents = pagesOf(() => import('./pages/documents'));
 const applications = pagesOf(() => import('./pages/applications'));
 const authorisations = pagesOf(() => import('./pages/authorisations'));
 const valuation = pagesOf(() => import('./pages/valuation'));
@@ -24,10 +25,10 @@ const routes = portalRoutes(SirketGuard, [
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: authorisations('YetkilendirdigimTasinmazlarComponent') },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriSirketComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriSirketComponent') },
-  { path: 'belgelerim', loadComponent: notFound },
-  { path: 'ipotek-belgesi', loadComponent: notFound },
-  { path: 'tapu-kayit-ornek', loadComponent: notFound },
-  { path: 'tapu-senedi', loadComponent: notFound },
+  { path: 'belgelerim', loadComponent: documents('SirketBelgelerimComponent') },
+  { path: 'ipotek-belgesi', loadComponent: documents('SirketIpotekBelgesiComponent') },
+  { path: 'tapu-kayit-ornek', loadComponent: documents('SirketTapuKayitComponent') },
+  { path: 'tapu-senedi', loadComponent: documents('SirketTapuSenediComponent') },
   { path: 'e-randevu-islemleri', loadComponent: notFound },
   { path: 'e-randevu-islemleri/yeni-randevu-olustur', loadComponent: notFound },
   { path: 'e-randevu-islemleri/randevu-sorgu-iptal', loadComponent: notFound },

@@ -5,6 +5,7 @@ import { VatandasGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
 const estates = pagesOf(() => import('./pages/estates'));
+const documents = pagesOf(() => import('./pages/documents'));
 const applications = pagesOf(() => import('./pages/applications'));
 const authorisations = pagesOf(() => import('./pages/authorisations'));
 const valuation = pagesOf(() => import('./pages/valuation'));
@@ -24,10 +25,10 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: authorisations('YetkilendirildigimTasinmazlarComponent') },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriVatandasComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriVatandasComponent') },
-  { path: 'belgelerim', loadComponent: notFound },
-  { path: 'ipotek-belgesi', loadComponent: notFound },
-  { path: 'tapu-kayit-ornek', loadComponent: notFound },
-  { path: 'tapu-senedi', loadComponent: notFound },
+  { path: 'belgelerim', loadComponent: documents('VatandasBelgelerimComponent') },
+  { path: 'ipotek-belgesi', loadComponent: documents('VatandasIpotekBelgesiComponent') },
+  { path: 'tapu-kayit-ornek', loadComponent: documents('VatandasTapuKayitComponent') },
+  { path: 'tapu-senedi', loadComponent: documents('VatandasTapuSenediComponent') },
   { path: 'e-randevu-islemleri', loadComponent: notFound },
   { path: 'e-randevu-islemleri/yeni-randevu-olustur', loadComponent: notFound },
   { path: 'e-randevu-islemleri/randevu-sorgu-iptal', loadComponent: notFound },

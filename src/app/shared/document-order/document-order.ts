@@ -8,6 +8,28 @@ import { IndicatorService } from '../../core/indicator/indicator.service';
 import { Question } from '../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../core/messages/message.service';
 
+/** The share that a document is ordered for, with the office that keeps its record. */
+export interface OrderedShare {
+  zeminId: Id | null;
+  zeminHisseId: Id | null;
+  kurumId: Id | null;
+  kurum: string | null;
+}
+
+export const orderItem = (Tip: BelgeTalebi['Tip'], share: OrderedShare): BelgeTalebi => ({
+  Tip,
+  BasvuruId: 0,
+  IslemId: 0,
+  eOdemeSeriNo: 0,
+  BasvuruSiraNo: 0,
+  ZeminId: share.zeminId,
+  ZeminHisseId: share.zeminHisseId,
+  OdendiMi: false,
+  Silindi: false,
+  KurumID: share.kurumId,
+  KurumAdi: share.kurum,
+});
+
 /**
  * Orders title documents: asks first, then tells the fee. Emits whether the user wants to go on to
  * his documents; ends without a value when nothing was ordered.

@@ -12,7 +12,7 @@ import { Id } from '../../core/api/records';
 import { BelgeTalebi } from '../../core/api/records-applications';
 import { DialogScreen } from '../../core/dialogs';
 import { DialogHeaderComponent } from '../dialog-header/dialog-header.component';
-import { injectDocumentOrder } from '../document-order/document-order';
+import { injectDocumentOrder, OrderedShare, orderItem } from '../document-order/document-order';
 import { ListeKolonu } from '../liste/descriptors';
 import { ListeComponent } from '../liste/liste.component';
 
@@ -30,7 +30,7 @@ export interface RehinSatiri {
 export interface RehinListesiVerisi {
   items: RehinSatiri[];
   /** The share that the mortgages burden. */
-  selectedTasinmaz: { zeminId: Id; zeminHisseId: Id | null; kurumId: Id; kurum: string };
+  selectedTasinmaz: OrderedShare;
   portal?: string;
 }
 
@@ -87,20 +87,6 @@ export class HisserehinListDialogComponent implements DialogScreen<
   }
 
   private documentOf({ RehinID }: RehinSatiri): BelgeTalebi {
-    const { zeminId, zeminHisseId, kurumId, kurum } = this.data.selectedTasinmaz;
-    return {
-      Tip: 3,
-      BasvuruId: 0,
-      IslemId: 0,
-      eOdemeSeriNo: 0,
-      BasvuruSiraNo: 0,
-      ZeminId: zeminId,
-      ZeminHisseId: zeminHisseId,
-      OdendiMi: false,
-      Silindi: false,
-      KurumID: kurumId,
-      KurumAdi: kurum,
-      RehinID,
-    };
+    return { ...orderItem(3, this.data.selectedTasinmaz), RehinID };
   }
 }

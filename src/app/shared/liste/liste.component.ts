@@ -311,6 +311,14 @@ export class ListeComponent<Row extends object> implements OnInit {
     this.search(' ');
   }
 
+  /** Ends the search without a load, for a screen that is about to show all its rows anyway. */
+  dropSearch(): void {
+    if (!this.isSearchFormSubmitted) return;
+    this.isSearchFormSubmitted = false;
+    this.searchFormGroup.reset();
+    this.paging().searchText.set('');
+  }
+
   private search(text: string): void {
     this.page = 1;
     this.paging().searchText.set(text);

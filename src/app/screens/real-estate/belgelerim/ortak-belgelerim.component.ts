@@ -1,0 +1,157 @@
+import { Component, computed, DestroyRef, inject, input, viewChild } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EMPTY, filter, Observable, of, switchMap } from 'rxjs';
+import { settings } from '../../../../environments/settings';
+import { GenelService } from '../../../core/api/genel.service';
+import { injectDialogs } from '../../../core/dialogs';
+import { GlobalService } from '../../../core/global.service';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
+import { ListeSecimKutusu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { onDevice } from '../../../shared/liste/on-device';
+import { injectPages, Paging } from '../../../shared/liste/paging';
+import { injectOutsidePage } from '../../../shared/outside-page';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { LAYOUT } from '../../../shell/layout';
+import { handedOverKind } from './document-kinds';
+import {
+  CreateBelgelerimViewModel,
+  GelenVeriIcindeAramaYap,
+  printKurumBelgelerimIcerikDoldur,
+} from './document-rows';
+import { columns, kindBox, rowButtonsFor, selectBoxesFor, withCardButtons } from './list-settings';
+import { PaidDocuments } from './paid-documents';
+
+/** The user's document requests: to pay, to cancel, and to take the document once it is paid for. */
+@Component({
+  selector: 'app-ortak-belgelerim',
+  imports: [ListeComponent, YardimComponent],
+  templateUrl: './ortak-belgelerim.component.html',
+  host: { class: 'page', '(document:visibilitychange)': 'reloadAfterPayment()' },
+})
+export class OrtakBelgelerimComponent {
+  readonly yardimKutusu = input.required<YardimKutusu>();
+
+  private readonly genelService = inject(GenelService);
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = injectDialogs();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly openOutside = injectOutsidePage();
+  private readonly documents = new PaidDocuments();
+  private readonly list = viewChild.required(ListeComponent);
+
+  private belgeTipi = handedOverKind();
+  private odemeDurum = 0;
+  private wentToPay = false;
+  /** A load after a filter change or a cancel shows all its rows. One after a payment keeps the search. */
+  private endsSearch = false;
+
+  protected readonly paging = new Paging();
+  private readonly requests = onDevice(this.paging, () => this.ask(), GelenVeriIcindeAramaYap);
+  protected readonly items = injectPages(this.paging, () => this.requests.load());
+  protected readonly listeIcerik = computed(() =>
+    printKurumBelgelerimIcerikDoldur(this.requests.all()),
+  );
+
+  protected readonly columns = columns;
+  protected readonly selectBoxes = selectBoxesFor(this.belgeTipi);
+  protected readonly rowButtons = rowButtonsFor({
+    show: (row) => this.onShowPdf(row),
+    payRevolvingFund: () =>
+      this.pay('app_basvuru_doner_sermaye_harci_component_ts_20', settings.feePaymentPage),
+    payDeedFee: () => this.pay('Tapu Harcı Sorgulama', settings.deedTaxPage),
+    cancel: (row) => this.onClickIptalEtBasvuru(row),
+  });
+
+  constructor() {
+    const portal = inject(GlobalService).aktifKullanici?.Portal.toLowerCase() ?? '';
+    if (this.belgeTipi !== undefined && ['kurum', 'vatandas', 'sirket'].includes(portal)) {
+      inject(LAYOUT).markInMenu(`${portal}/belgelerim`);
+    }
+  }
+
+  protected onSelectBoxChange({ item, value }: { item: ListeSecimKutusu; value: unknown }): void {
+    if (item.id === kindBox) this.belgeTipi = Number(value);
+    else this.odemeDurum = Number(value);
+    this.reloadFirstPage();
+  }
+
+  protected pressOnCard({ item, colKey }: { item: BelgeTalebiModel; colKey: string }): void {
+    this.rowButtons.find(({ column }) => column === colKey)?.func(item);
+  }
+
+  /** Fees are paid outside the application. Back from there, the rows would still say "unpaid". */
+  protected reloadAfterPayment(): void {
+    if (!this.wentToPay || document.hidden) return;
+    this.requests.forget();
+    this.paging.load();
+  }
+
+  private pay(title: string, address: string): void {
+    this.wentToPay = true;
+    this.openOutside(title, address);
+  }
+
+  private onShowPdf(row: BelgeTalebiModel): void {
+    const wholeSummaries = this.yardimKutusu().portal.toUpperCase() === 'KURUM';
+    this.oneAtATime(this.documents.open(row, wholeSummaries))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe();
+  }
+
+  private onClickIptalEtBasvuru({ BelgeIslemID }: BelgeTalebiModel): void {
+    this.dialogs
+      .ask({
+        title: 'app_belgelerim_component_ts_39',
+        body: 'app_belgelerim_component_ts_40',
+        confirm: 'app_belgelerim_component_ts_41',
+      })
+      .pipe(
+        filter(Boolean),
+        switchMap(() => {
+          if (BelgeIslemID)
+            return this.oneAtATime(this.genelService.BelgeBasvurusuIptal(BelgeIslemID));
+          this.messages.showWarning('app_belgelerim_component_ts_42');
+          return EMPTY;
+        }),
+      )
+      .subscribe(({ success, message }) => {
+        if (!success) {
+          this.messages.showRefusal(message);
+          return;
+        }
+        this.reloadFirstPage();
+        this.messages.showSuccess('app_belgelerim_component_ts_43');
+      });
+  }
+
+  private reloadFirstPage(): void {
+    // If the load fails, the old rows must not stand under the new filter or offer a second cancel.
+    this.items.set(undefined);
+    this.endsSearch = true;
+    this.requests.forget();
+    this.paging.page.set(1);
+    this.paging.load();
+  }
+
+  private ask(): Observable<BelgeTalebiModel[]> {
+    const { page, pageSize, searchText } = this.paging;
+    return this.genelService
+      .BelgeSorgula(this.belgeTipi ?? 0, this.odemeDurum, page(), pageSize(), searchText(), 0)
+      .pipe(
+        switchMap(({ error, data }) => {
+          if (error) {
+            this.messages.showError('app_belgelerim_component_ts_32');
+            return EMPTY;
+          }
+          if (this.endsSearch) this.list().dropSearch();
+          this.endsSearch = false;
+          return of((data ?? []).map(CreateBelgelerimViewModel).map(withCardButtons));
+        }),
+      );
+  }
+}

@@ -1,0 +1,158 @@
+import { inject } from '@angular/core';
+import type { TDocumentDefinitions } from 'pdfmake/interfaces';
+import { catchError, defer, EMPTY, map, Observable, of, OperatorFunction, switchMap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { ApiCevabi } from '../../../core/api/records';
+import { TapuBilgisi } from '../../../core/api/records-title';
+import { GlobalService } from '../../../core/global.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
+import { DocumentPipeline } from '../documents/document-pipeline';
+import { createIpotekBelgesi } from '../documents/mortgage-document';
+import { createTapuKayitBelgesiContent } from '../documents/register-record';
+import {
+  createTapuSenetBelgesiWithBagimsizBolum,
+  createTapuSenetBelgesiWithoutBagimsizBolum,
+  Deed,
+} from '../documents/title-deed/deed-values';
+import { FormPictures } from '../documents/title-deed/form-pictures';
+import { titleDeed } from '../documents/title-deed/title-deed';
+import { belgeTipEnums } from './document-kinds';
+
+/** One document on its way from the press to the viewer. */
+interface Attempt {
+  row: BelgeTalebiModel;
+  wholeSummaries: boolean;
+  /** The code under which the document is registered already. */
+  uuid: string | undefined;
+}
+
+interface BuiltDocument {
+  definition: TDocumentDefinitions;
+  code: string;
+  qrContent?: string;
+}
+
+const somethingFailed = 'Bir hata meydana geldi.';
+
+/** Builds paid documents from today's register. Each screen makes its own, in a field initialiser. */
+export class PaidDocuments {
+  private readonly service = inject(GenelService);
+  private readonly global = inject(GlobalService);
+  private readonly messages = inject(MessageService);
+  private readonly pipeline = inject(DocumentPipeline);
+  private readonly pictures = new FormPictures();
+
+  /** Completes when the viewer is open, or when the user has been told why it isn't. */
+  open(row: BelgeTalebiModel, wholeSummaries: boolean): Observable<void> {
+    return this.service.UcretliBelgeVarMi(row.BelgeIslemID).pipe(
+      switchMap(({ success, data }) => {
+        const attempt = { row, wholeSummaries, uuid: success ? data?.[0]?.uuid : undefined };
+        return this.build(attempt).pipe(map((built) => this.openShowFileDialog(built, attempt)));
+      }),
+      catchError((error: unknown) => {
+        console.warn('The document could not be made', error);
+        this.messages.showError(somethingFailed);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private build(attempt: Attempt): Observable<BuiltDocument> {
+    const { tipId, zeminId } = attempt.row;
+    if (tipId === belgeTipEnums.ipotek) return this.mortgageDocument(attempt);
+    return this.service.GetirTapuBilgiTasinmazIcinByTasinmazID(zeminId, null, false).pipe(
+      this.unlessRefused(),
+      switchMap(({ data: record }) => {
+        if (record && tipId === belgeTipEnums.tapu_senedi) return this.deed(record, attempt);
+        if (record && tipId === belgeTipEnums.tapu_kayit) return this.record(record, attempt);
+        throw new Error(`No document of kind ${tipId} can be made of the answer`);
+      }),
+    );
+  }
+
+  private deed(record: TapuBilgisi, attempt: Attempt): Observable<BuiltDocument> {
+    const deed = deedOf(record, attempt.wholeSummaries);
+    return defer(() => this.pictures.of(deed.form)).pipe(
+      switchMap((pictures) =>
+        this.code(attempt).pipe(
+          map((code) => ({
+            definition: titleDeed(deed, pictures, code),
+            code,
+            qrContent: deed.qrContent,
+          })),
+        ),
+      ),
+    );
+  }
+
+  /** A land-register record is made even when no code comes. The clock gives one then. */
+  private record(
+    record: TapuBilgisi,
+    { uuid, wholeSummaries }: Attempt,
+  ): Observable<BuiltDocument> {
+    const { Ad = '', Soyad = '' } = this.global.aktifKullanici ?? {};
+    return this.service.quiet.GenereteIDforFile().pipe(
+      map(({ data }) => data),
+      catchError(() => of(undefined)),
+      map((fresh) => {
+        const code = uuid || fresh || String(Date.now());
+        const options = { code, madeBy: `${Ad} ${Soyad}`, wholeSummaries };
+        return { definition: createTapuKayitBelgesiContent(record, options), code };
+      }),
+    );
+  }
+
+  private mortgageDocument(attempt: Attempt): Observable<BuiltDocument> {
+    const { wholeSummaries, row } = attempt;
+    return this.service.GetirRehinVeTasinmazIDDen(row.zeminId).pipe(
+      this.unlessRefused(),
+      switchMap((answer) =>
+        this.code(attempt).pipe(
+          map((code) => ({
+            definition: createIpotekBelgesi(answer, { RehinID: row.RehinID, code, wholeSummaries }),
+            code,
+          })),
+        ),
+      ),
+    );
+  }
+
+  /** A new code is requested in every case, but a registered document keeps its own. */
+  private code({ uuid }: Attempt): Observable<string> {
+    return this.service.GenereteIDforFile().pipe(
+      map(({ success, data }) => {
+        if (!success || !data) throw new Error('The server gave no document code');
+        return uuid || data;
+      }),
+    );
+  }
+
+  private openShowFileDialog(built: BuiltDocument, { row, uuid }: Attempt): void {
+    const { definition, code, qrContent = null } = built;
+    this.service.GeneratePdf(definition);
+    if (!uuid) {
+      this.pipeline.register(definition, code, { qrContent, BelgeIslemleriRef: row.BelgeIslemID });
+    }
+    this.pipeline.show({ docDefinition: definition, file_uuid: code, qrContent });
+  }
+
+  private unlessRefused<Answer extends ApiCevabi>(): OperatorFunction<Answer, Answer> {
+    return switchMap((answer) => {
+      if (answer.success) return of(answer);
+      this.messages.showError('app_belgelerim_component_ts_34');
+      return EMPTY;
+    });
+  }
+}
+
+function deedOf(record: TapuBilgisi, wholeSummaries: boolean): Deed {
+  switch (record.Tip) {
+    case 'BagimsizBolum':
+      return createTapuSenetBelgesiWithBagimsizBolum(record, wholeSummaries);
+    case 'AnaTasinmaz':
+      return createTapuSenetBelgesiWithoutBagimsizBolum(record, wholeSummaries);
+    default:
+      throw new Error(`There is no deed form for a ${record.Tip}`);
+  }
+}

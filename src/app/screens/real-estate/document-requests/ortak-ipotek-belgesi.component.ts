@@ -1,0 +1,147 @@
+import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { KurumService } from '../../../core/api/kurum.service';
+import { injectDialogs } from '../../../core/dialogs';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import {
+  HisserehinListDialogComponent,
+  RehinSatiri,
+} from '../../../shared/hisserehin-list-dialog/hisserehin-list-dialog.component';
+import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+import { belgeTipEnums } from '../belgelerim/document-kinds';
+import { EstateHeadings } from '../documents/estate-rows';
+import { CreateTasinmazModel, TasinmazModel } from '../models/tasinmaz.model';
+import { EstateChoiceComponent } from './estate-choice.component';
+import { mortgageRow } from './mortgage-rows';
+import { injectPortalWays } from './portal-ways';
+
+/** The kind of beneficiary that holds a mortgage. */
+const creditor = 4;
+
+/** Orders mortgage documents: citizens for their own real estates, the others as creditors. */
+@Component({
+  selector: 'app-ortak-ipotek-belgesi',
+  imports: [EstateChoiceComponent],
+  template: `<app-estate-choice
+    [yardimKutusu]="yardimKutusu()"
+    [paging]="paging"
+    [items]="items()"
+    [headings]="headings"
+    [single]="true"
+    [parked]="parked()"
+    action="app_ipotek_belgesi_component_html_1"
+    (chosen)="IpotekHisseRehinListesi($event)"
+  />`,
+})
+export class OrtakIpotekBelgesiComponent {
+  readonly yardimKutusu = input.required<YardimKutusu>();
+
+  private readonly genelService = inject(GenelService);
+  private readonly kurumService = inject(KurumService);
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = injectDialogs();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly goTo = injectPortalWays(this.yardimKutusu);
+
+  private readonly portal = computed(() => this.yardimKutusu().portal.toUpperCase());
+  /** A citizen's list comes whole, so paging and searching don't request it again. */
+  private wholeList: Page<TasinmazModel> | undefined;
+
+  protected readonly paging = new Paging();
+  protected readonly items = injectPages(this.paging, () =>
+    this.portal() === 'VATANDAS' ? this.onGetDataForVatandas() : this.onGetDataForKurum(),
+  );
+  protected readonly parked = signal(false);
+  protected readonly headings: EstateHeadings = {
+    zeminId: 'app_ipotek_belgesi_component_ts_1',
+    nitelik: 'app_ipotek_belgesi_component_ts_2',
+    il: 'app_ipotek_belgesi_component_ts_3',
+    ilce: 'app_ipotek_belgesi_component_ts_4',
+    mahalle: 'app_ipotek_belgesi_component_ts_5',
+    yuzolcum: 'app_ipotek_belgesi_component_ts_6',
+    ada: 'app_ipotek_belgesi_component_ts_7',
+    parsel: 'app_ipotek_belgesi_component_ts_8',
+    bbNo: 'app_ipotek_belgesi_component_ts_9',
+    zeminHisseId: 'app_ipotek_belgesi_component_ts_10',
+  };
+
+  protected IpotekHisseRehinListesi([estate]: TasinmazModel[]): void {
+    if (!estate?.zeminId) return;
+    this.oneAtATime(this.genelService.GetirRehinHisseIDDen(estate.zeminId))
+      .pipe(
+        switchMap(({ data, message }) => {
+          if (data) return this.offer(data.map(mortgageRow), estate);
+          this.messages.showRefusal(message);
+          return EMPTY;
+        }),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((result) => {
+        this.parked.set(false);
+        if (result?.success) {
+          this.goTo.myDocuments(belgeTipEnums.ipotek);
+          return;
+        }
+        this.wholeList = undefined;
+        this.paging.load();
+      });
+  }
+
+  private offer(items: RehinSatiri[], selectedTasinmaz: TasinmazModel) {
+    this.parked.set(true);
+    return this.dialogs
+      .open(
+        HisserehinListDialogComponent,
+        { items, selectedTasinmaz, portal: this.portal() },
+        {
+          width: '65vw',
+          maxWidth: '65vw',
+          maxHeight: '75vh',
+          panelClass: ['no-padding-dialog', 'mobile-fullscreen'],
+        },
+      )
+      .afterClosed();
+  }
+
+  private onGetDataForKurum(): Observable<Page<TasinmazModel>> {
+    const { pageSize, page, searchText } = this.paging;
+    return this.kurumService
+      .KurumLehtariOlduguTasinmazlari(pageSize(), page(), creditor, searchText())
+      .pipe(
+        switchMap(({ success, error, data }) => {
+          if (error || !success) return this.refused(error, 'app_ipotek_belgesi_component_ts_11');
+          const rows = (data?.TasinmazList?.Tasinmaz ?? []).map((row) =>
+            CreateTasinmazModel({ ...row, ZeminHisseID: row.ZeminHisseID || row.ZeminID }),
+          );
+          return of({ rows, totalCount: data?.KayitSayisi ?? 0 });
+        }),
+      );
+  }
+
+  private onGetDataForVatandas(): Observable<Page<TasinmazModel>> {
+    if (this.wholeList) return of(this.wholeList);
+    return this.genelService.VatandasIpotekliTasinmazlar().pipe(
+      switchMap(({ success, error, errorMessage, data }) => {
+        if (error || !(success || errorMessage)) {
+          return this.refused(error, 'app_ipotek_belgesi_component_ts_12');
+        }
+        if (!success) this.messages.showInfo(errorMessage);
+        const rows = success && data ? data.map(CreateTasinmazModel) : [];
+        this.wholeList = { rows, totalCount: rows.length };
+        return of(this.wholeList);
+      }),
+    );
+  }
+
+  /** An answer with an error leaves the rows on screen. A plain refusal takes them away. */
+  private refused(error: string | undefined, fallback: string): Observable<never> {
+    this.messages.showRefusal(error, fallback);
+    if (!error) this.items.set(undefined);
+    return EMPTY;
+  }
+}

@@ -1,0 +1,79 @@
+import { Component, inject, input } from '@angular/core';
+import { EMPTY, filter, Observable, of, switchMap } from 'rxjs';
+import { KurumService } from '../../../core/api/kurum.service';
+import { Question } from '../../../core/messages/confirm-dialog.component';
+import { MessageService } from '../../../core/messages/message.service';
+import { injectDocumentOrder, orderItem } from '../../../shared/document-order/document-order';
+import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
+import { BelgeTipi } from '../belgelerim/document-kinds';
+import { EstateHeadings } from '../documents/estate-rows';
+import { CreateTasinmazModel, TasinmazModel } from '../models/tasinmaz.model';
+import { EstateChoiceComponent } from './estate-choice.component';
+import { injectPortalWays } from './portal-ways';
+
+/** What differs between ordering title deeds and land-register records. All texts are keys. */
+export interface TitleRequestSettings {
+  belgeTipi: BelgeTipi;
+  headings: EstateHeadings;
+  action: string;
+  /** The messages for a list that came without data, and for one that was refused. */
+  withoutData: string;
+  refused: string;
+  question: Question;
+  /** The message that tells the fee. */
+  ordered: Omit<Question, 'body'>;
+}
+
+/** Orders one document for each of the user's own real estates that the user chooses. */
+@Component({
+  selector: 'app-title-request',
+  imports: [EstateChoiceComponent],
+  template: `<app-estate-choice
+    [yardimKutusu]="yardimKutusu()"
+    [paging]="paging"
+    [items]="items()"
+    [headings]="settings().headings"
+    [action]="settings().action"
+    (chosen)="pdfRequestDialog($event)"
+  />`,
+})
+export class TitleRequestComponent {
+  readonly yardimKutusu = input.required<YardimKutusu>();
+  readonly settings = input.required<TitleRequestSettings>();
+
+  private readonly kurumService = inject(KurumService);
+  private readonly messages = inject(MessageService);
+  private readonly order = injectDocumentOrder();
+  private readonly goTo = injectPortalWays(this.yardimKutusu);
+
+  protected readonly paging = new Paging();
+  protected readonly items = injectPages(this.paging, () => this.onGetData());
+
+  protected pdfRequestDialog(estates: TasinmazModel[]): void {
+    const { belgeTipi, question, ordered } = this.settings();
+    const items = estates.map((estate) => orderItem(belgeTipi, estate));
+    this.order(items, question, ordered)
+      .pipe(filter(Boolean))
+      .subscribe(() => this.goTo.myDocuments(belgeTipi));
+  }
+
+  private onGetData(): Observable<Page<TasinmazModel>> {
+    const { pageSize, page, searchText } = this.paging;
+    return this.kurumService.KurumTasinmazlari(pageSize(), page(), searchText()).pipe(
+      switchMap(({ success, error, data }) => {
+        if (error) {
+          this.messages.showRefusal(error);
+          return EMPTY;
+        }
+        if (!success || !data) {
+          this.messages.showError(success ? this.settings().withoutData : this.settings().refused);
+          this.goTo.home();
+          return EMPTY;
+        }
+        const rows = (data.TasinmazList?.Tasinmaz ?? []).map(CreateTasinmazModel);
+        return of({ rows, totalCount: (data as Partial<typeof data>).KayitSayisi ?? 0 });
+      }),
+    );
+  }
+}
