@@ -5,7 +5,7 @@ import type {
   RehinVeTasinmazCevabi,
   TapuBilgisi,
 } from '../../../src/app/core/api/records-title.ts';
-import { flag, id, json, list, orNull } from '../../body.ts';
+import { either, flag, id, json, list, oneOf, orNull } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { applicationsFor, appraiserFees } from '../../world/appraisals.ts';
 import { paidOn } from '../../world/fees.ts';
@@ -30,7 +30,8 @@ function estateInSight({ state: { world }, session: { user } }: SignedInCall, es
 /** /genel/api, /cbs/api: what the register and the map hold of a real estate, and what stands in a share's way. */
 export const operations: Operations = {
   '/genel/api/GetirTapuBilgiTasinmazIcinByTasinmazID': signedIn(
-    { zeminID: id, islemID: orNull(id), allTakyidat: flag },
+    // A row that is offered for selection has the empty text where it has no transaction.
+    { zeminID: id, islemID: orNull(either(oneOf(''), id)), allTakyidat: flag },
     (
       { zeminID, islemID, allTakyidat },
       { state: { world }, session: { user } },
@@ -40,7 +41,7 @@ export const operations: Operations = {
       if (user.portal === 'Degerlemeci') {
         // appraisers see what somebody paid for; whether that is still valid, their screens tell them
         const applications = applicationsFor(world, user, estate.id).filter(
-          ({ islemNo }) => islemID === null || islemNo === islemID,
+          ({ islemNo }) => !islemID || islemNo === islemID,
         );
         const paid = applications.some((application) => paidOn(appraiserFees(world, application)));
         const shows = { owners: paid, encumbrances: paid, history: allTakyidat };
