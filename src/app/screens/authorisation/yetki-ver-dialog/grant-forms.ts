@@ -72,7 +72,7 @@ export function grantForms(rules: PersonRules = {}) {
     granteeChanges,
     kimlikBilgiFormComplated,
     yetkiBilgiFormComplated,
-    setRight(right: keyof Rights, granted: boolean): void {
+    yetkiBilgiContol(right: keyof Rights, granted: boolean): void {
       yetki_data.update((rights) => ({ ...rights, [right]: granted }));
       yetkiBilgiForm.controls.isSelectedYetki.setValue(hasRight() ? 'ok' : '');
     },

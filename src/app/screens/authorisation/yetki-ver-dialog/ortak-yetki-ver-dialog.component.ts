@@ -83,7 +83,7 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   protected readonly maxYetkiBitisTarihi = lastEndDate(this.minYetkiBitisTarihi);
   protected readonly kindName = ({ ID }: YetkiTuruKaydi) =>
     this.text(`basvuran_kisi_tip_${ID}_ADI`);
-  protected readonly icerikKod = toSignal(this.helpCodes(), {
+  protected readonly icerikKod = toSignal(this.setInfoToolTip(), {
     initialValue: this.data.yardimKutusu.icerikKod,
   });
   protected readonly check_agreement_alert = signal(false);
@@ -143,7 +143,8 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
     else this.messages.showSuccess('app_ortak_yetki_ver_dialog_ts_15');
   }
 
-  private helpCodes(): Observable<string> {
+  /** Emits the help code of each step that opens. The opener's own help box keeps its code. */
+  private setInfoToolTip(): Observable<string> {
     return this.grant.steps.moved.pipe(
       map(({ to }) => stepHelp[to]),
       filter(Boolean),

@@ -77,7 +77,7 @@ export class OrtakYetkiVerComponent {
       column: 'yetkiInfo',
       icon: 'icon_tasinmazlar',
       condition: { field: 'secimYapilamasin', values: [true] },
-      func: (item) => this.showDetails({ item, tip: 'YetkiAlan' }, { disableClose: true }),
+      func: (row) => this.onYetkiVerenAlanBilgiGoster(row),
     },
   ];
 
@@ -89,6 +89,10 @@ export class OrtakYetkiVerComponent {
     // Should the reload fail, the old rows would still offer the shares that were just granted.
     this.items.set(undefined);
     this.paging.load();
+  }
+
+  protected getcheckedItemList(selection: TasinmazSecimModel[]): void {
+    this.selectedItemList.set(selection);
   }
 
   protected getYetkiVer(): void {
@@ -112,6 +116,10 @@ export class OrtakYetkiVerComponent {
       .beforeClosed()
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(() => this.granting.set(false));
+  }
+
+  private onYetkiVerenAlanBilgiGoster(item: TasinmazSecimModel): void {
+    this.showDetails({ item, tip: 'YetkiAlan' }, { disableClose: true });
   }
 
   private onGetData(): Observable<Page<TasinmazSecimModel>> {
