@@ -273,7 +273,7 @@ it('shows cards with what they are for: values, dates of the user, and buttons',
     'ad: Uzun',
     'gun: 05.03.2021 00:07',
     '',
-    'tesis',
+    'tesis: tesis',
   ]);
   card?.querySelector<HTMLElement>('.button button')?.click();
   expect(pressed).toEqual([{ item: settings.dataSource[0], colKey: 'tesis' }]);
