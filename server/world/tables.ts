@@ -412,7 +412,12 @@ export interface Registration {
   basvuruTarihi: Date;
   yevmiye: Yevmiye | null;
   tesisId: number | null;
-  imzaDurumu: number;
+  /** 0 waits for its signature, 1 is open in the signing client, 2 failed, 3 journalled */
+  imzaDurumu: 0 | 1 | 2 | 3;
+  /** Opens the letter in the signing client. */
+  islemKodu?: string;
+  /** The stored letter. Those of the sample registrations are written on first use. */
+  talepBelgeId?: number;
 }
 
 export interface Share {

@@ -18,6 +18,8 @@ export interface Settings {
   readonly parcelQueryPage: string;
   /** Where appraisers pay their association. */
   readonly appraiserPaymentPage: string;
+  /** The owner reference, of nine digits, that the registry expects with every share of a seizure. */
+  readonly hacizMalikRef: number;
 }
 
 /** Put in by the build: `ng build --define 'MORVELA_SETTINGS={"apihost":"https://…"}'` */
@@ -38,6 +40,7 @@ export const settings: Settings = {
   deedTaxPage: `${apihost}/disari/tapu-harci`,
   parcelQueryPage: `${apihost}/disari/parsel-sorgu/`,
   appraiserPaymentPage: `${apihost}/disari/birlik-odeme`,
+  hacizMalikRef: 100_000_001,
   ...given,
   apihost,
 };

@@ -10,6 +10,7 @@ const search = pagesOf(() => import('./pages/search'));
 const serviceFee = pagesOf(() => import('./hizmet-bedeli.component'));
 const applications = pagesOf(() => import('./pages/applications'));
 const valuation = pagesOf(() => import('./pages/valuation'));
+const registrations = pagesOf(() => import('./pages/registrations'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(KurumGuard, [
@@ -23,14 +24,14 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'tapu-harci-odeme', loadComponent: applications('BasvuruTapuHarciKurumComponent') },
   { path: 'doner-sermaye-harci-odeme', loadComponent: applications('BasvuruDonerSermayeHarciKurumComponent') },
   { path: 'hizmet-bedeli-odeme', loadComponent: serviceFee('HizmetBedeliComponent') },
-  { path: 'haciz-islemleri/tesis/kamu-haciz', loadComponent: notFound },
-  { path: 'haciz-islemleri/terkin/kamu-haciz', loadComponent: notFound },
-  { path: 'haciz-islemleri/tesis/miras-haciz', loadComponent: notFound },
-  { path: 'haciz-islemleri/terkin/miras-haciz', loadComponent: notFound },
-  { path: 'haciz-islemleri/haciz-takip', loadComponent: notFound },
-  { path: 'beyan-islemleri/ortak-giderlere-katilim-payi-tesisi', loadComponent: notFound },
-  { path: 'beyan-islemleri/ortak-giderlere-katilim-payi-terkini', loadComponent: notFound },
-  { path: 'beyan-islemleri/beyan-yapilan-islemler', loadComponent: notFound },
+  { path: 'haciz-islemleri/tesis/kamu-haciz', loadComponent: registrations('KamuHacizTesisComponent') },
+  { path: 'haciz-islemleri/terkin/kamu-haciz', loadComponent: registrations('KamuHacizTerkinComponent') },
+  { path: 'haciz-islemleri/tesis/miras-haciz', loadComponent: registrations('MirasHacizTesisComponent') },
+  { path: 'haciz-islemleri/terkin/miras-haciz', loadComponent: registrations('MirasHacizTerkinComponent') },
+  { path: 'haciz-islemleri/haciz-takip', loadComponent: registrations('TakipComponent') },
+  { path: 'beyan-islemleri/ortak-giderlere-katilim-payi-tesisi', loadComponent: registrations('OrtakGiderlereKatilimPayiTesisiComponent') },
+  { path: 'beyan-islemleri/ortak-giderlere-katilim-payi-terkini', loadComponent: registrations('OrtakGiderlereKatilimPayiTerkiniComponent') },
+  { path: 'beyan-islemleri/beyan-yapilan-islemler', loadComponent: registrations('BeyanYapilanIslemlerComponent') },
   { path: 'tapu-senedi', loadComponent: documents('TapuSenediComponent') },
   { path: 'ipotek-belgesi', loadComponent: documents('IpotekBelgesiComponent') },
   { path: 'tapu-kayit-ornek', loadComponent: documents('TapuKayitComponent') },

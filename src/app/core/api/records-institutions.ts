@@ -1,6 +1,6 @@
 import type { ApiCevabi, Id } from './records.ts';
 
-/** A registration is under way until it is signed. 0 and 1 waiting, 2 failed, 3 signed */
+/** A registration is under way until it is signed. 0 and 1 waiting, 2 failed, 3 journalled */
 export type EImzaIslemDurumu = 0 | 1 | 2 | 3;
 
 export interface EImzaBaslangici extends ApiCevabi {
@@ -25,7 +25,7 @@ export interface IslemSonucKaydi {
 /** A common-expense declaration as the journal holds it. */
 export type BeyanSonucKaydi = Omit<IslemSonucKaydi, 'BasvuruSiraNo'> & {
   BasvuruNo: Id;
-  Tasinmazlar: { ID: Id }[];
+  Tasinmazlar?: { ID: Id }[];
 };
 
 /** The filter of the list of seizures. 0 means all kinds. */
@@ -84,26 +84,13 @@ export interface TesisKaydi {
   AlacakliKurumId: Id;
   AlacakliKurumAdi: string;
   BorcMiktari: number;
-  TesisYazisi: unknown;
+  TesisYazisi: string | null;
   BasvuruSiraNo: Id;
   BasvuruID: Id;
   IslemID: Id;
-  ZeminHisseIDs: Id[];
-  TasinmazBilgi: {
-    Il: string;
-    Ilce: string;
-    Mahalle: string;
-    Mevkii: string | null;
-    Yuzolcum: number | null;
-    Ada: Id | null;
-    Parsel: Id | null;
-    Tip: string;
-    TapuBolumDurum: string;
-    ZeminHisseIDsText: string;
-    HisseID: Id;
-    BagimsizBolum: { No: string } | null;
-  }[];
-  Tasinmazlar: {
+  ZeminHisseIDs?: Id[];
+  TasinmazBilgi?: TesisHissesi[];
+  Tasinmazlar?: {
     ID: Id;
     Il: string;
     Ilce: string;
@@ -113,6 +100,22 @@ export interface TesisKaydi {
     Parsel: Id | null;
     BagimsizBolum: { Blok: string | null; No: string } | null;
   }[];
+}
+
+/** A share under a seizure. */
+export interface TesisHissesi {
+  Il: string;
+  Ilce: string;
+  Mahalle: string;
+  Mevkii: string | null;
+  Yuzolcum: number | null;
+  Ada: Id | null;
+  Parsel: Id | null;
+  Tip: string;
+  TapuBolumDurum: string;
+  ZeminHisseIDsText: string;
+  HisseID: Id;
+  BagimsizBolum: { No: string } | null;
 }
 
 /** An archived document of an application. */

@@ -65,7 +65,7 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   /** `BelgeTipID`: 197 the office's answer, 37 the result */
-  GetirArsivBelge(BasvuruID: Id, islemID: Id, BelgeTipID: number) {
+  GetirArsivBelge(BasvuruID: Id, islemID: Id | null, BelgeTipID: number) {
     return this.post<ApiCevabi<ArsivBelgesi>>('GetirArsivBelge', {
       BasvuruID,
       islemID,

@@ -1,4 +1,4 @@
-import { ApiCevabi, SonucCevabi } from '../records';
+import { ApiCevabi, Id, SonucCevabi } from '../records';
 import {
   BeyanIslemiKaydi,
   BeyanSonucKaydi,
@@ -79,16 +79,16 @@ export abstract class RegistrationOperations extends AuthorityOperations {
     return this.post<unknown>('eImzaGonder', { islemKodu }, '/eimza');
   }
 
-  eImzaIslemDurumu(islemKodu: string) {
+  eImzaIslemDurumu(islemKodu: Id | undefined) {
     return this.post<EImzaDurumCevabi<IslemSonucKaydi>>('eImzaIslemDurumu', { islemKodu });
   }
 
-  eImzaBeyanIslemDurumu(islemKodu: string) {
+  eImzaBeyanIslemDurumu(islemKodu: Id | undefined) {
     return this.post<EImzaDurumCevabi<BeyanSonucKaydi>>('eImzaBeyanIslemDurumu', { islemKodu });
   }
 
   /** Tells the server that the user has stopped waiting for the signature. */
-  eImzaIslemDurumuGuncelle(islemKodu: string) {
+  eImzaIslemDurumuGuncelle(islemKodu: Id | undefined) {
     return this.post<unknown>('eImzaIslemDurumuGuncelle', { islemKodu });
   }
 }

@@ -1,0 +1,110 @@
+import { Component, inject, signal } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { TranslatePipe } from '@ngx-translate/core';
+import { GenelService } from '../../../../core/api/genel.service';
+import { BeyanSonucKaydi, TesisKaydi } from '../../../../core/api/records-institutions';
+import { MessageService } from '../../../../core/messages/message.service';
+import { injectText } from '../../../../core/translation/text';
+import { TasinmazService } from '../../../../screens/real-estate/tasinmaz.service';
+import { injectValidate } from '../../../../shared/forms/fields';
+import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
+import { StepDirective } from '../../../../shared/wizard/step.directive';
+import { StepperComponent } from '../../../../shared/wizard/stepper.component';
+import { Steps } from '../../../../shared/wizard/steps';
+import { injectUnsaved } from '../../../../shared/wizard/unsaved';
+import { YardimComponent } from '../../../../shared/yardim/yardim.component';
+import { BeyanSonucComponent } from '../beyan-sonuc/beyan-sonuc.component';
+import { SignatureWait } from '../signing/signature-wait';
+import { injectSignedOperation } from '../signing/signed-operation';
+import { injectStartOver } from '../start-over';
+import { RemovalForm, TerkinBilgisiComponent } from '../terkin-bilgisi/terkin-bilgisi.component';
+import { TesisIslemAraComponent } from '../tesis-islem-ara/tesis-islem-ara.component';
+import { DeclarationRemoval, removalLetter, removalRecords } from './declaration-removal';
+
+/** Lifts a common-expense declaration. */
+@Component({
+  selector: 'app-ortak-giderlere-katilim-payi-terkini',
+  imports: [
+    BeyanSonucComponent,
+    MatButton,
+    StepActionsComponent,
+    StepDirective,
+    StepperComponent,
+    TerkinBilgisiComponent,
+    TesisIslemAraComponent,
+    TranslatePipe,
+    YardimComponent,
+  ],
+  templateUrl: './ortak-giderlere-katilim-payi-terkini.component.html',
+  host: { class: 'page' },
+})
+export class OrtakGiderlereKatilimPayiTerkiniComponent {
+  private readonly genel = inject(GenelService);
+  private readonly estates = inject(TasinmazService);
+  private readonly messages = inject(MessageService);
+  private readonly text = injectText();
+  private readonly validate = injectValidate();
+  private readonly unsaved = injectUnsaved();
+  protected readonly operation = injectSignedOperation();
+  protected readonly yeniTerkinIslemBaslat = injectStartOver();
+
+  protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'katilimBeyanTerkini' };
+  protected readonly steps = new Steps([
+    { name: 'tesis', label: 'app_imzali_islem_9' },
+    { name: 'terkin', label: 'app_imzali_islem_10' },
+    { name: 'imza', label: 'app_imzali_islem_8' },
+  ]);
+  protected readonly beyanIslemi = signal<TesisKaydi | null>(null);
+  protected readonly terkinFormGroup = signal<RemovalForm | undefined>(undefined);
+  protected readonly wait = new SignatureWait<BeyanSonucKaydi>({
+    islemKodu: this.operation.islemKodu,
+    poll: (genel, islemKodu) => genel.eImzaBeyanIslemDurumu(islemKodu),
+    texts: () => ({
+      done: (yevmiyeNumarasi) =>
+        this.text('app_ortak_giderlere_katilim_payi_terkini_ts_6', { yevmiyeNumarasi }),
+      failed: 'app_ortak_giderlere_katilim_payi_terkini_ts_7',
+      timedOut: 'app_ortak_giderlere_katilim_payi_terkini_ts_5',
+      unknown: 'app_ortak_giderlere_katilim_payi_terkini_ts_5',
+    }),
+    afterFinalStatus: () => this.unsaved(false),
+  });
+
+  protected onGetBeyanIslemi(record: TesisKaydi | null): void {
+    this.beyanIslemi.set(record);
+    if (record) this.steps.goTo('terkin');
+  }
+
+  protected kaydet(tesis: TesisKaydi): void {
+    const form = this.terkinFormGroup();
+    if (!form || !this.validate(form)) {
+      this.messages.showWarning('app_ortak_giderlere_katilim_payi_terkini_ts_2');
+      return;
+    }
+    this.operation.send((signer) => {
+      const removal: DeclarationRemoval = {
+        signer,
+        Konu: this.text('app_ortak_giderlere_katilim_payi_terkini_ts_3'),
+        Aciklama: this.text('app_ortak_giderlere_katilim_payi_terkini_ts_4'),
+        tesis,
+        form: form.getRawValue(),
+      };
+      return {
+        letter: removalLetter(removal),
+        request: (letterId) => {
+          const { terkinIslemi, eImza } = removalRecords(removal, letterId);
+          return this.genel.KatilimBeyanTerkini(terkinIslemi, eImza);
+        },
+        accepted: () => {
+          this.steps.goTo('imza');
+          this.steps.lock();
+          this.wait.start();
+        },
+      };
+    });
+  }
+
+  protected tapuBilgisiGoster(): void {
+    const record = this.wait.result() ?? this.beyanIslemi();
+    this.estates.onConfirmInformation(record?.Tasinmazlar?.[0]?.ID ?? 0);
+  }
+}

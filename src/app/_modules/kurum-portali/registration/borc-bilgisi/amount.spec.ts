@@ -1,0 +1,19 @@
+import { amountPattern, heldAmount, ParaFormatinaCevir } from './amount';
+
+it.each([
+  ['', '0', '', false],
+  ['123', '123', '123', true],
+  ['1234567', '1.234.567', '1234567', true],
+  ['1000000,75', '1.000.000,75', '1000000,75', true],
+  ['1.234,56', '1.234,56', '1234,56', true],
+  ['12,3,4', '12,34', '12,34', true],
+  [',5', ',5', ',5', true],
+  ['12,', '12,', '12,', true],
+  ['0012', '0.012', '0012', true],
+  [',', ',', ',', false],
+  ['5TL', '5TL', '5TL', false],
+])('shows "%s" as "%s" and holds "%s"', (typed, shown, held, isNumber) => {
+  expect(ParaFormatinaCevir(typed)).toBe(shown);
+  expect(heldAmount(typed)).toBe(held);
+  expect(amountPattern.test(held)).toBe(isNumber);
+});

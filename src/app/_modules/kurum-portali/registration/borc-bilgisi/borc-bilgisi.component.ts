@@ -1,0 +1,101 @@
+import { Component, computed, input, OnInit, output } from '@angular/core';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatInputModule } from '@angular/material/input';
+import { TranslatePipe } from '@ngx-translate/core';
+import { Id } from '../../../../core/api/records';
+import { KeysDirective } from '../../../../shared/forms/keys.directive';
+import { locked, required } from '../controls';
+import { KindSelectComponent, KindTexts } from '../kind-select.component';
+import { LockedTextComponent } from '../locked-text.component';
+import { HacizTipi } from '../records';
+import { amountPattern, heldAmount, ParaFormatinaCevir } from './amount';
+
+/** `Identity` is the debtor's number in whatever form the wizard gives it. */
+export type DebtForm<Identity> = BorcBilgisiComponent<Identity>['borcluFormGroup'];
+export type Debt<Identity> = ReturnType<DebtForm<Identity>['getRawValue']>;
+
+/** The debt of a seizure or a declaration. It reads its inputs once, and its wizard reads the form. */
+@Component({
+  selector: 'app-borc-bilgisi',
+  imports: [
+    KeysDirective,
+    KindSelectComponent,
+    LockedTextComponent,
+    MatInputModule,
+    ReactiveFormsModule,
+
+    TranslatePipe,
+  ],
+  templateUrl: './borc-bilgisi.component.html',
+})
+export class BorcBilgisiComponent<Identity> implements OnInit {
+  readonly _borcluAdi = input<string | null>();
+  readonly _borcluKimlikNo = input<Identity>();
+  readonly _alacakliId = input<Id | null>();
+  readonly _alacakliAdi = input<string | null>();
+  readonly _mirasciAdi = input<string | null>();
+  readonly _mirasciHaczi = input(false);
+  /** On for a seizure, off for a declaration. */
+  readonly _HacizMi = input(false);
+  readonly GetFormGroup = output<DebtForm<Identity>>();
+
+  readonly borcluFormGroup = new FormGroup({
+    borcluAdi: locked<string>(''),
+    borcluKimlikNo: locked<Identity | ''>(''),
+    mirasciAdi: required<string>('-'),
+    alacakliId: locked<Id>(''),
+    alacakliAdi: locked<string>(''),
+    borcMiktari: required<string>('', Validators.pattern(amountPattern)),
+    takipDosyaNo: required<string>(''),
+    hacizTip: required<HacizTipi | ''>(''),
+  });
+
+  protected readonly kinds = computed(() => (this._mirasciHaczi() ? heirsKinds : publicKinds));
+
+  ngOnInit(): void {
+    this.borcluFormGroup.patchValue({
+      borcluAdi: this._borcluAdi() ?? '',
+      mirasciAdi: this._mirasciHaczi() ? (this._mirasciAdi() ?? '') : '-',
+      alacakliId: this._alacakliId() || '',
+      alacakliAdi: this._alacakliAdi() ?? '',
+      hacizTip: this._HacizMi() ? '' : 'Web_Katilim_Beyan',
+    });
+    this.borcluFormGroup.controls.borcluKimlikNo.setValue(this._borcluKimlikNo() ?? '');
+    this.GetFormGroup.emit(this.borcluFormGroup);
+  }
+
+  /** Runs on every edit, because a tap on Next doesn't leave the field on every phone. */
+  protected edit(field: HTMLInputElement, event: Event): void {
+    this.holdAmount(field);
+    // Points only group, so a pasted "1250.75" is 125.075. The user must see that before Next.
+    if ((event as InputEvent).data?.includes('.')) field.value = ParaFormatinaCevir(field.value);
+  }
+
+  protected blur(field: HTMLInputElement): void {
+    this.holdAmount(field);
+    this.GetFormGroup.emit(this.borcluFormGroup);
+    field.value = ParaFormatinaCevir(field.value);
+  }
+
+  private holdAmount({ value }: HTMLInputElement): void {
+    this.borcluFormGroup.controls.borcMiktari.setValue(heldAmount(value));
+  }
+}
+
+const heirsKinds: KindTexts = {
+  label: 'app_borc_bilgisi_component_html_3',
+  placeholder: 'app_borc_bilgisi_component_html_4',
+  options: {
+    IYM_Kamu_Haczi: 'app_borc_bilgisi_component_html_5',
+    IYM_Ihtiyati_Haciz: 'app_borc_bilgisi_component_html_6',
+  },
+};
+
+const publicKinds: KindTexts = {
+  label: 'app_borc_bilgisi_component_html_7',
+  placeholder: 'app_borc_bilgisi_component_html_8',
+  options: {
+    Kamu_Haczi: 'app_borc_bilgisi_component_html_9',
+    Ihtiyati_Haciz: 'app_borc_bilgisi_component_html_10',
+  },
+};

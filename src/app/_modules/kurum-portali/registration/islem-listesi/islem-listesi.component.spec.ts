@@ -1,0 +1,45 @@
+import { TestBed } from '@angular/core/testing';
+import { messages } from '../../../../../testing/messages';
+import { openScreen } from '../../../../../testing/open';
+import { answer, refuse } from '../../../../../testing/server';
+import { text } from '../../../../../testing/shown';
+import { choose, press } from '../../../../../testing/user';
+import { portalServices } from '../../../portal.services';
+import { IslemListesiComponent } from './islem-listesi.component';
+import { declarations, seizures } from './islem-listesi.settings';
+
+beforeEach(() => TestBed.configureTestingModule({ providers: portalServices }));
+
+it('lists the journalled seizures, newest first, and keeps them when a query is refused', async () => {
+  await openScreen(IslemListesiComponent, { settings: seizures });
+  const result = [
+    { ID: 1, BasvuruID: 5, BorcluAdi: 'a'.repeat(30), YevmiyeTarihi: '2024-03-05T12:00:00' },
+    { ID: 2, BasvuruID: null, BorcluAdi: 'Unsigned' },
+    { ID: 3, BasvuruID: 0, BorcluAdi: 'b'.repeat(31), YevmiyeTarihi: null },
+  ];
+  expect(await answer('HacizIslemiSorgula', { result })).toEqual({
+    filters: '{"islemTipi":0,"hacizTipi":0,"YevmiyeNumarasi":null}',
+  });
+  await choose('app_takip_ts_22', 'Ihtiyati Haciz');
+  expect(await refuse('HacizIslemiSorgula')).toEqual({
+    filters: '{"islemTipi":0,"hacizTipi":"Ihtiyati_Haciz","YevmiyeNumarasi":null}',
+  });
+  expect(text()).toMatch(/[^b]b{30}\.\.\..*a{30}[^.].*05-03-2024/);
+  expect(text()).not.toMatch(/Unsigned|NaN|1970/);
+
+  await press('app_takip_ts_11', { nth: 0 });
+  await press('app_takip_ts_12', { nth: 0 });
+  expect(messages()).toEqual(['warning: app_takip_ts_24', 'warning: app_takip_ts_25']);
+});
+
+it("lists every declaration, with its journal's year", async () => {
+  await openScreen(IslemListesiComponent, { settings: declarations });
+  const result = [
+    { ID: 1, BasvuruID: null, TalepBelgeID: 9, YevmiyeTarihi: '2024-03-05T12:00:00' },
+  ];
+  expect(await answer('BeyanIslemiSorgula', { result })).toEqual({ filters: '{"aramaMetni":""}' });
+  expect(text()).toContain('2024');
+  await press('app_beyan_yapilan_islemler_ts_7');
+  expect(await refuse('GetFileByID')).toEqual({ id: 9 });
+  expect(messages()).toEqual(['error: app_takip_ts_30']);
+});

@@ -1,0 +1,129 @@
+import { filter, map, Observable } from 'rxjs';
+import { GenelService } from '../../../../core/api/genel.service';
+import { Id } from '../../../../core/api/records';
+import { BeyanIslemiKaydi, HacizIslemiKaydi } from '../../../../core/api/records-institutions';
+import { ListeKolonu, ListeSecimKutusu } from '../../../../shared/liste/descriptors';
+import { Archived } from '../operation-documents';
+import { dayFirst } from '../records';
+
+export interface OperationRow extends Archived {
+  ID: Id;
+  TalepBelgeID: Id | null;
+}
+
+/** What differs between the list of seizures and that of declarations. */
+export interface OperationList<Row extends OperationRow> {
+  icerikKod: string;
+  searchPlaceholder: string;
+  noRecordMessage: string;
+  printDataTableBaslik: string;
+  /** `printed` is the column's heading on paper. */
+  columns: (ListeKolonu & { key: keyof Row & string; printed: string })[];
+  letter: { column: string; button: string; missing: string };
+  /** Makes new ones for each visit, because app-liste writes the choice into them. */
+  selectBoxes(): ListeSecimKutusu[];
+  /** `chosen` holds the selects' choices, in their order. */
+  load(genel: GenelService, searchText: string, chosen: Id[]): Observable<Row[]>;
+}
+
+const cut = (name: string): string => (name && name.length > 30 ? `${name.slice(0, 30)}...` : name);
+
+export const seizures: OperationList<HacizIslemiKaydi> = {
+  icerikKod: 'hacizTakip',
+  searchPlaceholder: 'app_takip_ts_1',
+  noRecordMessage: 'app_takip_ts_23',
+  printDataTableBaslik: 'Haciz Takip İşlemleri',
+  columns: [
+    { key: 'HacizTip', value: 'app_takip_ts_2', printed: 'Haciz Tipi' },
+    { key: 'IslemTip', value: 'app_takip_ts_3', printed: 'İşlem Tipi' },
+    { key: 'BorcluAdi', value: 'app_takip_ts_4', printed: 'Borçlu' },
+    { key: 'TapuMudurluguAdi', value: 'app_takip_ts_5', printed: 'Tapu Müdürlüğü' },
+    { key: 'YevmiyeTarihi', value: 'app_takip_ts_6', printed: 'Yevmiye Tarihi' },
+    { key: 'YevmiyeNumarasi', value: 'app_takip_ts_7', printed: 'Yevmiye Numarasi' },
+  ],
+  letter: { column: 'app_takip_ts_8', button: 'app_takip_ts_11', missing: 'app_takip_ts_24' },
+  selectBoxes: () => [
+    {
+      id: 0,
+      placeholder: 'app_takip_ts_18',
+      modelValue: 0,
+      items: [
+        { key: 0, value: 'app_takip_ts_15' },
+        { key: 'Tesis', value: 'app_takip_ts_16' },
+        { key: 'Terkin', value: 'app_takip_ts_17' },
+      ],
+    },
+    {
+      id: 1,
+      placeholder: 'app_takip_ts_22',
+      modelValue: 0,
+      items: [
+        { key: 0, value: 'app_takip_ts_19' },
+        { key: 'Kamu_Haczi', value: 'app_takip_ts_20' },
+        { key: 'IYM_Kamu_Haczi', value: 'app_takip_ts_21' },
+        { key: 'Ihtiyati_Haciz', value: 'Ihtiyati Haciz' },
+      ],
+    },
+  ],
+  load: (genel, searchText, [islemTipi = 0, hacizTipi = 0]) =>
+    genel
+      .HacizIslemiSorgula({
+        islemTipi,
+        hacizTipi,
+        YevmiyeNumarasi: ['', ' '].includes(searchText) ? null : searchText,
+      })
+      .pipe(
+        // Without a list the rows stay as they are.
+        filter(({ result }) => !!result),
+        map(({ result = [] }) =>
+          result
+            .filter(({ BasvuruID }) => (BasvuruID ?? null) !== null)
+            .map((row) => ({
+              ...row,
+              BorcluAdi: cut(row.BorcluAdi),
+              YevmiyeTarihi: dayFirst(row.YevmiyeTarihi),
+            })),
+        ),
+      ),
+};
+
+export const declarations: OperationList<BeyanIslemiKaydi & { YevmiyeYili?: number }> = {
+  icerikKod: 'katilimBeyanTakip',
+  searchPlaceholder: 'app_liste_ts_1',
+  noRecordMessage: 'app_beyan_yapilan_islemler_ts_9',
+  printDataTableBaslik: 'Katilim Beyan Takibi',
+  columns: [
+    { key: 'YevmiyeYili', value: 'app_beyan_yapilan_islemler_ts_1', printed: 'Yevmiye Yılı' },
+    {
+      key: 'YevmiyeNumarasi',
+      value: 'app_beyan_yapilan_islemler_ts_2',
+      printed: 'Yevmiye Numarası',
+    },
+    {
+      key: 'AlacakliKurumAdi',
+      value: 'app_beyan_yapilan_islemler_ts_3',
+      printed: 'Alacaklı Kurum',
+    },
+    {
+      key: 'TapuMudurluguAdi',
+      value: 'app_beyan_yapilan_islemler_ts_4',
+      printed: 'Tapu Müdürlüğü',
+    },
+  ],
+  letter: {
+    column: 'app_beyan_yapilan_islemler_ts_5',
+    button: 'app_beyan_yapilan_islemler_ts_7',
+    missing: 'app_beyan_yapilan_islemler_ts_8',
+  },
+  selectBoxes: () => [],
+  load: (genel, aramaMetni) =>
+    genel.BeyanIslemiSorgula({ aramaMetni }).pipe(
+      map(({ result }) =>
+        (result ?? []).map((row) => ({
+          ...row,
+          YevmiyeYili: row.YevmiyeTarihi ? new Date(row.YevmiyeTarihi).getFullYear() : undefined,
+          AlacakliKurumAdi: cut(row.AlacakliKurumAdi),
+        })),
+      ),
+    ),
+};

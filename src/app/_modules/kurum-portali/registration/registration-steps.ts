@@ -1,0 +1,53 @@
+import { computed, inject, signal } from '@angular/core';
+import { GlobalService } from '../../../core/global.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
+import { injectValidate } from '../../../shared/forms/fields';
+import { Steps } from '../../../shared/wizard/steps';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
+import { Debt, DebtForm } from './borc-bilgisi/borc-bilgisi.component';
+
+/**
+ * The steps that both registrations share: choose shares, enter the debt, sign. `incomplete` is the
+ * warning for an invalid debt form. Create it in a field initialiser.
+ */
+export class RegistrationSteps<Identity> {
+  private readonly messages = inject(MessageService);
+  private readonly validate = injectValidate();
+
+  /** The search raises the unsaved-changes flag. It is lowered with the page at the latest. */
+  readonly unsaved = injectUnsaved();
+  readonly creditor = inject(GlobalService).aktifKullanici?.Kurum;
+  readonly steps = new Steps([
+    { name: 'tasinmaz', label: 'app_imzali_islem_6' },
+    { name: 'borc', label: 'app_imzali_islem_7' },
+    { name: 'imza', label: 'app_imzali_islem_8' },
+  ]);
+  readonly tasinmazlar = signal<readonly TasinmazModel[]>([]);
+  /** The first chosen share gives the debtor and the office. */
+  readonly first = computed(() => this.tasinmazlar().at(0));
+  private borcluFormGroup?: DebtForm<Identity>;
+
+  constructor(private readonly incomplete: string) {}
+
+  onGetSelectedItems(rows: readonly TasinmazModel[]): void {
+    this.tasinmazlar.set(rows);
+  }
+
+  onGetBorcluFormGroup(group: DebtForm<Identity>): void {
+    this.borcluFormGroup = group;
+  }
+
+  /** Gives nothing, and tells the user so, while the form is invalid. */
+  debt(): Debt<Identity> | undefined {
+    const form = this.borcluFormGroup;
+    if (form && this.validate(form)) return form.getRawValue();
+    this.messages.showWarning(this.incomplete);
+    return undefined;
+  }
+
+  showSigning(): void {
+    this.steps.goTo('imza');
+    this.steps.lock();
+  }
+}

@@ -1,0 +1,15 @@
+import { KurumModel } from '../../../../core/aktif-kullanici.model';
+import { Id } from '../../../../core/api/records';
+
+/** Who asks for an operation, and when. The letter and all records take these from one place. */
+export interface Signer {
+  ID: Id;
+  Portal: string;
+  /** First name and surname. */
+  name: string;
+  kurum: KurumModel;
+  /** The user's unit and title. They are null when they could not be loaded. */
+  birim: string | null;
+  unvan: string | null;
+  now: Date;
+}
