@@ -21,7 +21,7 @@ export interface EstateDocuments {
     noRecordText: string | undefined,
     keys: readonly string[],
   ): unknown;
-  /** Missing as long as nothing shows projects; lists don't offer them then. */
+  /** Shows the architectural project whose identifiers stand in the window. */
   openMimariProjeDialog?(): unknown;
 }
 
