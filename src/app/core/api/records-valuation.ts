@@ -40,6 +40,20 @@ export interface DegerlemeTalepSonucu {
   talepDurumAciklama: string;
 }
 
+/** Whose requests are meant: 1 a person's, 2 a company's, 3 those made under a power of attorney. */
+export type FiltreData =
+  | { type: 1; data: { tcNo: string } }
+  | { type: 2; data: { vkNo: string; tcNo: string; MersisNo: string } }
+  | {
+      type: 3;
+      data: {
+        vekilNumarasi: string;
+        noterAdi: string;
+        vekaletinTarihi: Date | null;
+        yevmiyeNumarasi: string;
+      };
+    };
+
 /** One property of a valuation request, with the request's own fields. */
 export interface DegerlemeTalepKaydi {
   DegerlemeTalepDetayID: Id;
@@ -106,11 +120,11 @@ export interface DegerlemeItirazi {
 }
 
 export interface UcretItirazSonucu {
-  degerlemeTalepResult: { YenidenDegerlemeTalepKayitResult: DegerlemeTalepSonucu };
+  degerlemeTalepResult?: { YenidenDegerlemeTalepKayitResult?: Partial<DegerlemeTalepSonucu> };
 }
 
 export interface MetinItirazSonucu {
-  duzeltmeTalepResult: { DuzeltmeTalepKayitResult: { islemDurum: boolean } };
+  duzeltmeTalepResult?: { DuzeltmeTalepKayitResult?: { islemDurum: boolean } };
 }
 
 export interface DegerlemeciBilgisi {

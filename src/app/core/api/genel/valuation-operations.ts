@@ -90,7 +90,11 @@ export abstract class ValuationOperations extends AppointmentOperations {
     });
   }
 
-  GetirDegerlemeTalepDegerlemeciBilgileri(KullaniciID: Id, DegerlemeTalepNo: Id, BasvuruId: Id) {
+  GetirDegerlemeTalepDegerlemeciBilgileri(
+    KullaniciID: Id | null,
+    DegerlemeTalepNo: Id,
+    BasvuruId: Id,
+  ) {
     return this.post<ApiCevabi<DegerlemeciBilgisi | DegerlemeciBilgisi[]>>(
       'GetirDegerlemeTalepDegerlemeciBilgileri',
       { KullaniciID, DegerlemeTalepNo, BasvuruId },

@@ -1,0 +1,131 @@
+import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
+import type {
+  MetinItirazSonucu,
+  UcretItirazSonucu,
+} from '../../../src/app/core/api/records-valuation.ts';
+import { id, list, number, oneOf, record, row, text } from '../../body.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import type { State } from '../../state.ts';
+import { charge } from '../../world/fees.ts';
+import { notify } from '../../world/notify.ts';
+import { valuationPrices } from '../../world/prices.ts';
+import type { Valuation, ValuationItem } from '../../world/tables.ts';
+import { askingOrganisation, valuationFor, valuationStatus } from '../../world/valuations.ts';
+
+const objection = (kind: 1 | 2) =>
+  record({
+    selectedRaporList: list(row({ ID: id })),
+    itirazBilgileri: list(
+      record({
+        ItirazEdilecekDegerlemeTalepDetayID: id,
+        ItirazAciklamasi: text,
+        ItirazTipi: oneOf(kind),
+      }),
+    ),
+    selectedDegerlemeTalebi: row({ DegerlemeTalepNo: id }),
+    BelgeBilgileri: record({
+      BelgeTip: oneOf(27),
+      BelgeAdi: text,
+      Belge: text,
+      Boyut: number,
+      DuzenlemeTarihi: text,
+      Duzenleyen: text,
+      Sayi: number,
+    }),
+    OlusturulanBelgeId: oneOf(0),
+  });
+type Objection = ReturnType<ReturnType<typeof objection>>;
+
+/** Records an objection for each report. Returns what was objected to, or why nothing was recorded. */
+function file(
+  { selectedDegerlemeTalebi, itirazBilgileri, BelgeBilgileri }: Objection,
+  { state: { world }, session: { user } }: SignedInCall,
+): { valuation: Valuation; items: ValuationItem[] } | string {
+  const valuation = valuationFor(world, user, selectedDegerlemeTalebi.DegerlemeTalepNo);
+  if (!valuation) return 'Değerleme talebi bulunamadı.';
+  if (valuationStatus(world, valuation) !== 'Tamamlandı')
+    return 'Yalnızca tamamlanan taleplere itiraz edilebilir.';
+  const ids = itirazBilgileri.map((one) => one.ItirazEdilecekDegerlemeTalepDetayID);
+  const items = valuation.kalemler.filter((item) => item.rapor && ids.includes(item.id));
+  if (!items.length || items.length < ids.length) return 'İtiraz edilen rapor bulunamadı.';
+  if (itirazBilgileri.some((one) => !one.ItirazAciklamasi.trim())) return 'İtirazınızı açıklayın.';
+  if (Buffer.from(BelgeBilgileri.Belge, 'base64').toString('latin1', 0, 5) !== '%PDF-')
+    return 'İtiraz yazısı okunamadı.';
+
+  for (const one of itirazBilgileri) {
+    world.table('objections').push({
+      id: world.newId(),
+      talepId: valuation.id,
+      kalemId: one.ItirazEdilecekDegerlemeTalepDetayID,
+      tip: one.ItirazTipi,
+      aciklama: one.ItirazAciklamasi,
+      tarih: new Date(),
+      sonuc: null,
+    });
+  }
+  return { valuation, items };
+}
+
+function confirm(state: State, valuation: Valuation, more = ''): void {
+  const applicant = askingOrganisation(state.world, valuation) ?? valuation.basvuranId;
+  notify(
+    state,
+    applicant,
+    `${valuation.talepNo} numaralı değerleme talebine itirazınız alındı.${more}`,
+  );
+}
+
+/** /genel/api: objections to the value, which cost a new valuation, and to writing errors. */
+export const operations: Operations = {
+  '/genel/api/DegerlemeTalepUcreteItirazEt': signedIn(
+    objection(1),
+    (body, call): ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string } => {
+      const filed = file(body, call);
+      if (typeof filed === 'string') return { success: false, ErrorMessage: filed };
+      const { valuation, items } = filed;
+      const { world } = call.state;
+      valuation.durum = 'Ek Ödeme Bekliyor';
+      const odemeListesi = valuationPrices(
+        world,
+        items.map(({ tarifeId }) => tarifeId),
+      )
+        .map(({ tutar }) =>
+          charge(world, {
+            kaynak: 'degerlemeTalebi',
+            kaynakId: valuation.id,
+            tur: 'EkDegerleme',
+            tutar,
+          }),
+        )
+        .map((fee) => ({
+          odemeTutari: fee.tutar,
+          sonOdemeTarihi: fee.sonOdeme.toISOString(),
+          tahakkukNo: fee.eTahsilatNo,
+        }));
+      const numbers = odemeListesi.map(({ tahakkukNo }) => tahakkukNo).join(', ');
+      confirm(call.state, valuation, ` E-tahsilat numarası: ${numbers}`);
+      const YenidenDegerlemeTalepKayitResult = {
+        odemeListesi,
+        talepDurumAciklama: valuation.durum,
+      };
+      return {
+        success: true,
+        data: { degerlemeTalepResult: { YenidenDegerlemeTalepKayitResult } },
+      };
+    },
+  ),
+
+  '/genel/api/DegerlemeTalepMetinHatalarinaItirazEt': signedIn(
+    objection(2),
+    (body, call): ApiCevabi<MetinItirazSonucu> => {
+      const filed = file(body, call);
+      if (typeof filed === 'string') return refusal(filed);
+      filed.valuation.durum = 'İtiraz Değerlendiriliyor';
+      confirm(call.state, filed.valuation);
+      return {
+        success: true,
+        data: { duzeltmeTalepResult: { DuzeltmeTalepKayitResult: { islemDurum: true } } },
+      };
+    },
+  ),
+};

@@ -1,0 +1,81 @@
+import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
+import type {
+  DegerlemeciBilgisi,
+  DegerlemeTalepKaydi,
+} from '../../../src/app/core/api/records-valuation.ts';
+import { id, oneOf, orNull, text } from '../../body.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { notify } from '../../world/notify.ts';
+import { numberOf } from '../../world/parties.ts';
+import { partyOf } from '../../world/rights.ts';
+import {
+  actsForCallers,
+  askingOrganisation,
+  valuationFor,
+  valuationStatus,
+} from '../../world/valuations.ts';
+import { heldBy, namedBy, requestFilter, type RequestFilter } from './talep-filtresi.ts';
+import { appraiserRows, valuationRows } from './talep-rows.ts';
+
+const query = { BasvuranTckn: text, FiltreData: orNull(requestFilter) };
+const notFound = refusal('Değerleme talebi bulunamadı.');
+
+function listRequests(
+  {
+    BasvuranTckn,
+    FiltreData,
+    Durum,
+  }: { BasvuranTckn: string; FiltreData: RequestFilter | null; Durum?: string },
+  { state: { world }, session: { user } }: SignedInCall,
+): ApiCevabi<DegerlemeTalepKaydi[]> {
+  if (BasvuranTckn !== numberOf(world, user.kisiId) || (FiltreData && !actsForCallers(world, user)))
+    return refusal('Başkasının taleplerini görme yetkiniz yok.');
+  const data = (FiltreData ? namedBy(world, FiltreData) : heldBy(world, partyOf(user)))
+    .sort((a, b) => b.tarih.getTime() - a.tarih.getTime())
+    .flatMap((valuation) => valuationRows(world, valuation))
+    .filter((row) => Durum === undefined || row.Durum === Durum);
+  return { success: true, data };
+}
+
+/** /genel/api: listing valuation requests, their appraisers, and cancelling one. */
+export const operations: Operations = {
+  '/genel/api/GetirDegerlemeTalepBasvuruDetayliBilgi': signedIn(query, listRequests),
+
+  '/genel/api/GetirDegerlemeTalepbyDurum': signedIn({ ...query, Durum: text }, listRequests),
+
+  '/genel/api/GetirDegerlemeTalepDegerlemeciBilgileri': signedIn(
+    { KullaniciID: orNull(id), DegerlemeTalepNo: id, BasvuruId: id },
+    (
+      { DegerlemeTalepNo, BasvuruId },
+      { state: { world }, session },
+    ): ApiCevabi<DegerlemeciBilgisi[]> => {
+      const valuation = valuationFor(world, session.user, DegerlemeTalepNo);
+      if (valuation?.basvuruId !== BasvuruId) return notFound;
+      return { success: true, data: appraiserRows(world, valuation) };
+    },
+  ),
+
+  '/genel/api/DegerlemeTalepPasifEt': signedIn(
+    {
+      BasvuruID: id,
+      DegerlemeDurumu: oneOf('İptal'),
+      DegerlemeTalepNo: id,
+      DurumKod: oneOf('İptal'),
+    },
+    ({ BasvuruID, DegerlemeTalepNo }, { state, session }): ApiCevabi => {
+      const { world } = state;
+      const valuation = valuationFor(world, session.user, DegerlemeTalepNo);
+      if (valuation?.basvuruId !== BasvuruID) return notFound;
+      if (valuationStatus(world, valuation) !== 'Ödeme Bekliyor')
+        return refusal('Yalnızca ödeme bekleyen talepler iptal edilebilir.');
+      valuation.durum = 'İptal';
+      notify(
+        state,
+        askingOrganisation(world, valuation) ?? valuation.basvuranId,
+        `${valuation.talepNo} numaralı değerleme talebiniz iptal edildi.`,
+      );
+      return { success: true };
+    },
+    'Degerlemeci',
+  ),
+};

@@ -1,0 +1,76 @@
+// The PDF builder is slow to load, and every test starts a server: import this file on first use.
+import { fileURLToPath } from 'node:url';
+import pdfMake from 'pdfmake';
+import type { Content } from 'pdfmake/interfaces.js';
+import { placeOf } from './land.ts';
+import { nameOf } from './parties.ts';
+import type { Valuation, ValuationItem } from './tables.ts';
+import type { World } from './world.ts';
+
+const font = (style: string) =>
+  fileURLToPath(import.meta.resolve(`pdfmake/fonts/Roboto/Roboto-${style}.ttf`));
+const Roboto = { normal: font('Regular'), bold: font('Medium') };
+
+pdfMake.addFonts({ Roboto });
+pdfMake.setUrlAccessPolicy(() => false);
+pdfMake.setLocalAccessPolicy((path) => Object.values(Roboto).includes(path));
+
+const amount = (value: number, unit: string): string => `${value.toLocaleString('tr')} ${unit}`;
+const day = (date: Date): string =>
+  date.toLocaleDateString('tr', { day: '2-digit', month: '2-digit', year: 'numeric' });
+
+const section = (title: string, facts: [string, string | number | null | undefined][]): Content => [
+  { text: title, bold: true, fontSize: 13, margin: [0, 20, 0, 6] },
+  {
+    layout: 'lightHorizontalLines',
+    table: {
+      widths: [130, '*'],
+      body: facts.map(([label, value]) => [
+        { text: label, color: '#465266' },
+        String(value ?? '-'),
+      ]),
+    },
+  },
+];
+
+export function reportPdf(
+  world: World,
+  valuation: Valuation,
+  item: ValuationItem,
+  report: NonNullable<ValuationItem['rapor']>,
+): Promise<Buffer> {
+  const share = world.row('shares', item.hisseId);
+  const estate = world.row('estates', share.tasinmazId);
+  const { il, ilce, mahalle, parcel } = placeOf(world, estate);
+  const tariff = world.row('tariffs', item.tarifeId);
+  const expert = world.find('users', valuation.uzmanKullaniciId);
+  const content: Content = [
+    { text: 'Taşınmaz Değerleme Raporu', bold: true, fontSize: 18, color: '#003894' },
+    section('Talep', [
+      ['Talep no', valuation.talepNo],
+      ['Talep tarihi', day(valuation.tarih)],
+      ['Başvuran', nameOf(world, valuation.basvuranId)],
+      ['Tarife', `${tariff.grupAdi} / ${tariff.ad}`],
+    ]),
+    section('Taşınmaz', [
+      ['Taşınmaz no', estate.id],
+      ['Yeri', `${il.ad} / ${ilce.ad} / ${mahalle.ad}`],
+      ['Ada / parsel', `${parcel.ada ?? 0} / ${parcel.parsel ?? '-'}`],
+      ['Bağımsız bölüm', estate.bagimsizBolum?.no],
+      ['Nitelik', estate.nitelik],
+      ['Malik', nameOf(world, valuation.malikId)],
+      ['Hisse', `${share.pay}/${share.payda}`],
+      ['Brüt / net alan', `${amount(item.brut, 'm²')} / ${amount(item.net, 'm²')}`],
+    ]),
+    section('Sonuç', [
+      ['Takdir edilen değer', amount(report.deger, 'TL')],
+      ['Rapor tarihi', day(report.tarih)],
+      ['Değerleme uzmanı', expert && nameOf(world, expert.kisiId)],
+      ['Değerleme firması', world.find('organisations', valuation.firmaId)?.unvan],
+    ]),
+    { text: 'Bu rapor örnek verilerle üretilmiştir.', fontSize: 9, margin: [0, 28, 0, 0] },
+  ];
+  return pdfMake
+    .createPdf({ content, pageMargins: 56, defaultStyle: { fontSize: 11 } })
+    .getBuffer();
+}

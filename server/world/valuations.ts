@@ -1,0 +1,49 @@
+import { feesOf, paidOn, stateOf } from './fees.ts';
+import { partyOf, rolesOf } from './rights.ts';
+import type { User, Valuation } from './tables.ts';
+import type { World } from './world.ts';
+
+const callCentreRole = 8;
+
+/** A payment changes only the fee, so the status that users see is worked out from the fees. */
+export function valuationStatus(world: World, { id, durum }: Valuation): string {
+  if (!['Yeni', 'Ödeme Bekliyor', 'Ek Ödeme Bekliyor'].includes(durum)) return durum;
+  const newest = feesOf(world, 'degerlemeTalebi', id).slice(-1);
+  const isObjected = world
+    .table('objections')
+    .some(({ talepId, sonuc }) => talepId === id && !sonuc);
+  if (paidOn(newest)) return isObjected ? 'İtiraz Değerlendiriliyor' : 'Hazırlanıyor';
+  // An objection that isn't paid in time lapses, and the reports stand.
+  return isObjected && newest.some((fee) => stateOf(fee) === 'expired') ? 'Tamamlandı' : durum;
+}
+
+/** The company or institution that asked for itself, if one did. */
+export function askingOrganisation(
+  world: World,
+  { kullaniciId, hatvox }: Valuation,
+): number | null {
+  const { portal, tuzelKisiId } = world.row('users', kullaniciId);
+  return portal === 'Sirket' || (portal === 'Kurum' && !hatvox) ? tuzelKisiId : null;
+}
+
+/** Whose request it is: the applicant's, and the owner's when the applicant stood in for the owner. */
+export function holdersOf(world: World, valuation: Valuation): number[] {
+  const { basvuranId, malikId, vekaletId } = valuation;
+  const organisation = askingOrganisation(world, valuation);
+  if (organisation) return [organisation];
+  const represents = world.find('organisations', malikId)?.temsilciler.includes(basvuranId);
+  return vekaletId || represents ? [basvuranId, malikId] : [basvuranId];
+}
+
+/** Appraisers, and an institution's call-centre staff, act for whomever they name. */
+export const actsForCallers = (world: World, user: User): boolean =>
+  user.portal === 'Degerlemeci' ||
+  (user.portal === 'Kurum' && rolesOf(world, user).includes(callCentreRole));
+
+/** Finds a request by its number. To a user who may not see it, it doesn't exist. */
+export function valuationFor(world: World, user: User, talepNo: number): Valuation | undefined {
+  const found = world.table('valuations').find((row) => row.talepNo === talepNo);
+  const maySee =
+    found && (actsForCallers(world, user) || holdersOf(world, found).includes(partyOf(user)));
+  return maySee ? found : undefined;
+}
