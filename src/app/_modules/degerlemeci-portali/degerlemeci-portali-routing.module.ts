@@ -22,9 +22,9 @@ const routes = portalRoutes(DegerlemeciGuard, [
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriDegerlemeciComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriDegerlemeciComponent') },
   { path: 'degerleme-talep-et', loadComponent: valuation('DegerlemeciDegerlemeTalepEtComponent') },
-  { path: 'degerleme-takip-et', loadComponent: notFound },
-  { path: 'degerleme-raporlari', loadComponent: notFound },
-  { path: 'degerleme-itiraz-et', loadComponent: notFound },
+  { path: 'degerleme-takip-et', loadComponent: valuation('DegerlemeciDegerlemeTakipEtComponent') },
+  { path: 'degerleme-raporlari', loadComponent: valuation('DegerlemeciDegerlemeRaporlariComponent') },
+  { path: 'degerleme-itiraz-et', loadComponent: valuation('DegerlemeciDegerlemeItirazEtComponent') },
   { path: 'log-goruntule', loadComponent: account('DegerlemeciLogGoruntuleComponent') },
 ]);
 

@@ -36,9 +36,9 @@ const routes = portalRoutes(SirketGuard, [
   { path: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri', loadComponent: notFound },
   { path: 'e-randevu-islemleri/onay', loadComponent: notFound },
   { path: 'degerleme-talep-et', loadComponent: valuation('SirketDegerlemeTalepEtComponent') },
-  { path: 'degerleme-takip-et', loadComponent: notFound },
-  { path: 'degerleme-raporlari', loadComponent: notFound },
-  { path: 'degerleme-itiraz-et', loadComponent: notFound },
+  { path: 'degerleme-takip-et', loadComponent: valuation('SirketDegerlemeTakipEtComponent') },
+  { path: 'degerleme-raporlari', loadComponent: valuation('SirketDegerlemeRaporlariComponent') },
+  { path: 'degerleme-itiraz-et', loadComponent: valuation('SirketDegerlemeItirazEtComponent') },
 ]);
 
 @NgModule({ imports: [RouterModule.forChild(routes)] })

@@ -36,9 +36,9 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri', loadComponent: notFound },
   { path: 'e-randevu-islemleri/onay', loadComponent: notFound },
   { path: 'degerleme-talep-et', loadComponent: valuation('DegerlemeTalepEtComponent') },
-  { path: 'degerleme-takip-et', loadComponent: notFound },
-  { path: 'degerleme-raporlari', loadComponent: notFound },
-  { path: 'degerleme-itiraz-et', loadComponent: notFound },
+  { path: 'degerleme-takip-et', loadComponent: valuation('DegerlemeTakipEtComponent') },
+  { path: 'degerleme-raporlari', loadComponent: valuation('DegerlemeRaporlariComponent') },
+  { path: 'degerleme-itiraz-et', loadComponent: valuation('DegerlemeItirazEtComponent') },
   { path: 'yetki-talep-onay', loadComponent: notFound },
   { path: 'yetki-talep-onay/:guid', loadComponent: notFound },
 ]);

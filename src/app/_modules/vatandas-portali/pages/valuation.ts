@@ -1,9 +1,52 @@
 import { Component } from '@angular/core';
+import { OrtakDegerlemeItirazEtComponent } from '../../../screens/valuation/degerleme-itiraz/ortak-degerleme-itiraz-et.component';
+import { OrtakDegerlemeRaporlariComponent } from '../../../screens/valuation/degerleme-raporlari/ortak-degerleme-raporlari.component';
+import { OrtakDegerlemeTakipComponent } from '../../../screens/valuation/degerleme-takip/ortak-degerleme-takip.component';
 import { OrtakDegerlemeTalepComponent } from '../../../screens/valuation/degerleme-talep/ortak-degerleme-talep.component';
+import { valuationPages } from '../../../screens/valuation/valuation-pages';
 
 @Component({
   selector: 'app-degerleme-talep-et',
   imports: [OrtakDegerlemeTalepComponent],
-  template: `<app-ortak-degerleme-talep />`,
+  template: `<app-ortak-degerleme-talep [tasinmazAramaVarMi]="page.tasinmazAramaVarMi" />`,
 })
-export class DegerlemeTalepEtComponent {}
+export class DegerlemeTalepEtComponent {
+  protected readonly page = valuationPages.Vatandas.request;
+}
+
+@Component({
+  selector: 'app-degerleme-takip-et',
+  imports: [OrtakDegerlemeTakipComponent],
+  template: `
+    <app-ortak-degerleme-takip
+      Portal="Vatandas"
+      [columns]="page.columns"
+      [detailColumns]="page.detailColumns"
+    />
+  `,
+})
+export class DegerlemeTakipEtComponent {
+  protected readonly page = valuationPages.Vatandas.tracking;
+}
+
+@Component({
+  selector: 'app-degerleme-raporlari',
+  imports: [OrtakDegerlemeRaporlariComponent],
+  template: `
+    <app-ortak-degerleme-raporlari [columns]="page.columns" [detailColumns]="page.detailColumns" />
+  `,
+})
+export class DegerlemeRaporlariComponent {
+  protected readonly page = valuationPages.Vatandas.reports;
+}
+
+@Component({
+  selector: 'app-degerleme-itiraz-et',
+  imports: [OrtakDegerlemeItirazEtComponent],
+  template: `
+    <app-ortak-degerleme-itiraz-et [columns]="page.columns" [raporColumns]="page.raporColumns" />
+  `,
+})
+export class DegerlemeItirazEtComponent {
+  protected readonly page = valuationPages.Vatandas.objection;
+}

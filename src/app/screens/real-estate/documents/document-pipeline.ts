@@ -121,9 +121,12 @@ export class DocumentPipeline {
 
   /**
    * Renders a copy of the definition, and emits the PDF as base64 text. When that fails, tells the
-   * user and completes without a value.
+   * user, with the key `failure`, and completes without a value.
    */
-  base64(definition: TDocumentDefinitions): Observable<string> {
+  base64(
+    definition: TDocumentDefinitions,
+    failure = 'app_dosya_goruntuleme_ts_3',
+  ): Observable<string> {
     return defer(async () => {
       const copy = copyDefinition(definition);
       const { renderPdf } = await import('./pdf');
@@ -131,7 +134,7 @@ export class DocumentPipeline {
     }).pipe(
       catchError((error: unknown) => {
         console.warn('The document could not be made', error);
-        this.messages.showError('app_dosya_goruntuleme_ts_3');
+        this.messages.showError(failure);
         return EMPTY;
       }),
     );

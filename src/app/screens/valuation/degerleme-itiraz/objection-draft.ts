@@ -1,0 +1,61 @@
+import { signal } from '@angular/core';
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
+import { ticked } from '../../../shared/liste/ticked';
+import { Steps } from '../../../shared/wizard/steps';
+import { validity } from '../../../shared/wizard/validity';
+import { DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from '../requests/request-rows';
+import { Objection } from './objection';
+
+/** What the steps of the objection wizard hold. Create it in a field initialiser. */
+export class ObjectionDraft {
+  readonly request = signal<DegerlemeTalepSatiri | undefined>(undefined);
+  readonly selectedRaporList = signal<DegerlemeTalepDetaySatiri[]>([]);
+  readonly degerlemeItirazSebebiFormGroup = new FormGroup({
+    itirazSebebi: new FormControl<number | null>(null, Validators.required),
+    aciklama: new FormControl('', { nonNullable: true, validators: Validators.required }),
+  });
+  readonly hasReason = validity(this.degerlemeItirazSebebiFormGroup);
+  readonly terms: Agreement = injectAgreement('BASVURU_SOZLESME');
+
+  readonly steps = new Steps([
+    {
+      name: 'request',
+      label: 'app_ortak_degerleme_itiraz_et_html_1',
+      complete: () => !!this.request(),
+    },
+    {
+      name: 'reports',
+      label: 'app_ortak_degerleme_itiraz_et_html_3',
+      complete: () => this.selectedRaporList().length > 0,
+    },
+    { name: 'reason', label: 'app_ortak_degerleme_itiraz_et_html_7', complete: this.hasReason },
+    {
+      name: 'agreement',
+      label: 'app_ortak_degerleme_itiraz_et_html_13',
+      detail: () => (this.hasReason() ? 'app_ortak_degerleme_itiraz_et_html_14' : undefined),
+      tooltip: () => (this.hasReason() ? 'İşlemi Tamamla' : undefined),
+      complete: () => this.terms.accepted(),
+    },
+    // Only the button that sends the objection leads here.
+    { name: 'result', label: 'app_ortak_degerleme_itiraz_et_html_18', tappable: () => false },
+  ]);
+
+  /** Takes another request, or none, and clears the later steps. */
+  choose(request: DegerlemeTalepSatiri | undefined): void {
+    ticked(this.selectedRaporList(), []);
+    this.request.set(request);
+    this.selectedRaporList.set([]);
+    this.degerlemeItirazSebebiFormGroup.reset();
+    this.terms.accepted.set(false);
+  }
+
+  /** Undefined until the request, its reports and the reason are all given. */
+  objection(): Objection | undefined {
+    const request = this.request();
+    const reports = this.selectedRaporList();
+    const { itirazSebebi, aciklama } = this.degerlemeItirazSebebiFormGroup.getRawValue();
+    if (!request || !reports.length || !itirazSebebi || !aciklama) return undefined;
+    return { request, reports, itirazSebebi, aciklama };
+  }
+}

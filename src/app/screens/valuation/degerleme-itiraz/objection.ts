@@ -1,0 +1,62 @@
+import type { TDocumentDefinitions } from 'pdfmake/interfaces';
+import { BasvuruBelge } from '../../../core/api/records-applications';
+import { DegerlemeItirazi } from '../../../core/api/records-valuation';
+import { DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from '../requests/request-rows';
+import { valuationLetter, ValuationLetter } from '../valuation-letter';
+
+/** An objection to the value brings a new valuation with a fee. A writing error is corrected free. */
+export const ucreteItiraz = 1;
+
+export const itirazSebepleri = [
+  { value: ucreteItiraz, text: 'Değerleme Bedeline İtiraz' },
+  { value: 2, text: 'Basit Yazım Hatasından Kaynaklı İtiraz' },
+];
+
+/** What the user has chosen and written. */
+export interface Objection {
+  request: DegerlemeTalepSatiri;
+  reports: DegerlemeTalepDetaySatiri[];
+  itirazSebebi: number;
+  aciklama: string;
+}
+
+export function objectionLetter(
+  { request, reports }: Objection,
+  signer: ValuationLetter['signer'],
+): TDocumentDefinitions {
+  const isLegalPerson = request.MalikTip === '2';
+  return valuationLetter({
+    applicant: {
+      number: request.TCKN,
+      name: `${request.Adi} ${request.SoyAdi}`,
+      gsm: request.GSM,
+      email: request.ePosta,
+    },
+    owner: {
+      isLegalPerson,
+      number: request.MalikTCKN,
+      name: isLegalPerson ? request.MalikAdi : request.Malik,
+      gsm: request.MalikGSM,
+      email: request.MalikePosta,
+    },
+    signer,
+    // A report's row doesn't say where its real estate lies.
+    estates: reports.map(() => null),
+  });
+}
+
+export const objectionRecord = (
+  { request, reports, itirazSebebi, aciklama }: Objection,
+  letter: BasvuruBelge,
+): DegerlemeItirazi => ({
+  selectedRaporList: reports,
+  itirazBilgileri: reports.map(({ ID }) => ({
+    ItirazEdilecekDegerlemeTalepDetayID: ID,
+    ItirazAciklamasi: aciklama,
+    ItirazTipi: itirazSebebi,
+  })),
+  selectedDegerlemeTalebi: request,
+  BelgeBilgileri: letter,
+  // The letter travels whole, so the server isn't told its id.
+  OlusturulanBelgeId: 0,
+});

@@ -1,0 +1,101 @@
+import { Component, computed, inject, input, signal } from '@angular/core';
+import { defer } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { HelperService } from '../../../core/helpers/helper.service';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import { AgreementComponent } from '../../../shared/agreement/agreement.component';
+import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { StepDirective } from '../../../shared/wizard/step.directive';
+import { StepperComponent } from '../../../shared/wizard/stepper.component';
+import { injectFeeQueryButton } from '../requests/fee-query-button';
+import { objectableRequests } from '../requests/request-rows';
+import { findRequests, requestTable } from '../requests/request-tables';
+import { injectRequests } from '../requests/requests';
+import { RequestsFrameComponent } from '../requests/requests-frame.component';
+import { ObjectionDraft } from './objection-draft';
+import { ReasonStepComponent } from './reason-step.component';
+import { ReportsStepComponent } from './reports-step.component';
+import { ResultStepComponent } from './result-step.component';
+import { injectSendObjection, ObjectionResult } from './send-objection';
+
+/** The wizard in which a user objects to reports of a completed valuation request. */
+@Component({
+  selector: 'app-ortak-degerleme-itiraz-et',
+  imports: [
+    AgreementComponent,
+    ListeComponent,
+    NotLoadedComponent,
+    ReasonStepComponent,
+    ReportsStepComponent,
+    RequestsFrameComponent,
+    ResultStepComponent,
+    StepActionsComponent,
+    StepDirective,
+    StepperComponent,
+  ],
+  templateUrl: './ortak-degerleme-itiraz-et.component.html',
+})
+export class OrtakDegerlemeItirazEtComponent {
+  readonly columns = input<readonly ListeKolonu[]>([]);
+  readonly raporColumns = input<readonly ListeKolonu[]>([]);
+  readonly Portal = input('Kurum');
+  readonly hatvoxMi = input(false);
+
+  private readonly genel = inject(GenelService);
+  private readonly helper = inject(HelperService);
+  private readonly messages = inject(MessageService);
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly send = injectSendObjection();
+
+  protected readonly icerikKod = computed(() =>
+    this.hatvoxMi() ? 'hatvox_degerleme_itiraz' : 'degerleme_itiraz',
+  );
+  protected readonly requests = injectRequests({
+    Portal: this.Portal,
+    hatvoxMi: this.hatvoxMi,
+    ask: (tckn, filter) => this.genel.GetirDegerlemeTalepBasvuruDetayliBilgi(tckn, filter),
+    group: objectableRequests,
+  });
+  protected readonly items = computed(() => {
+    const all = this.requests.AllItems();
+    return all && findRequests(all, this.requests.paging.searchText());
+  });
+  protected readonly listeIcerik = computed(() => requestTable(this.items()));
+  protected readonly rowButtons = injectFeeQueryButton(this.Portal);
+
+  protected readonly draft = new ObjectionDraft();
+  protected readonly sozlesmeBasligi = computed(() =>
+    this.helper.toTitleCase(this.draft.terms.record()?.baslik ?? ''),
+  );
+  protected readonly result = signal<ObjectionResult | null>(null);
+
+  protected startOver(): void {
+    this.draft.choose(undefined);
+    this.draft.steps.restart();
+    this.result.set(null);
+  }
+
+  protected itiraziTamamlaClick(): void {
+    const { steps, terms } = this.draft;
+    const objection = this.draft.objection();
+    if (!objection || !terms.accepted()) {
+      this.messages.showInfo('app_ortak_degerleme_itiraz_et_ts_4');
+      return;
+    }
+    const completion = defer(() => {
+      steps.goTo('result');
+      return this.send(objection);
+    });
+    this.oneAtATime(completion).subscribe((result) => {
+      // The server has the objection, even if its answer lacks a result. A second one would cost again.
+      steps.goTo('result');
+      steps.lock();
+      this.result.set(result);
+      if (!result) this.messages.showError('app_ortak_degerleme_itiraz_et_ts_5');
+    });
+  }
+}

@@ -1,0 +1,57 @@
+import { Component, computed, input, signal, viewChild } from '@angular/core';
+import { TranslatePipe } from '@ngx-translate/core';
+import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { findProperties, propertyTable } from '../requests/request-tables';
+import { ObjectionDraft } from './objection-draft';
+
+/** The reports of the chosen request, of which the user ticks those that the objection is about. */
+@Component({
+  selector: 'app-objection-reports-step',
+  imports: [ListeComponent, StepActionsComponent, TranslatePipe],
+  template: `
+    <h3>{{ 'app_ortak_degerleme_itiraz_et_html_4' | translate }}</h3>
+    <app-liste
+      [columns]="columns()"
+      [dataSource]="RaporItems()"
+      [totalCount]="RaporItems().length"
+      [_listeIcerik]="RaporListeleIcerik()"
+      [showCheckboxes]="true"
+      [showInfoIcon]="false"
+      [showLocationIcon]="false"
+      [showMiniLocation]="false"
+      (searchTextChange)="searchText.set($event)"
+      (getCheckedPersistentItemList)="draft().selectedRaporList.set($event)"
+    />
+    <app-step-actions
+      back="app_ortak_degerleme_itiraz_et_html_5"
+      next="app_ortak_degerleme_itiraz_et_html_6"
+      [disabled]="!draft().selectedRaporList().length"
+      (forward)="draft().steps.next()"
+    />
+  `,
+})
+export class ReportsStepComponent {
+  readonly draft = input.required<ObjectionDraft>();
+  readonly columns = input.required<readonly ListeKolonu[]>();
+
+  private readonly list = viewChild.required(ListeComponent);
+  private readonly RaporAllItems = computed(
+    () => this.draft().request()?.DegerlemeTalepDetayList ?? [],
+  );
+
+  protected readonly searchText = signal('');
+  protected readonly RaporItems = computed(() =>
+    findProperties(this.RaporAllItems(), this.searchText()),
+  );
+  protected readonly RaporListeleIcerik = computed(() => propertyTable(this.RaporItems()));
+
+  /** The list keeps its selection, search and page when its rows change. */
+  clear(): void {
+    const list = this.list();
+    list.persistentSelectedItemList = [];
+    list.onClearSearch();
+    list.page = 1;
+  }
+}

@@ -1,0 +1,59 @@
+import { Component, computed, inject, input } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
+import { Router } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import { Fact, FactsComponent } from '../../../shared/facts.component';
+import { ObjectionResult } from './send-objection';
+
+/** What the server answered to the objection. */
+@Component({
+  selector: 'app-objection-result-step',
+  imports: [FactsComponent, MatButton, MatIcon, TranslatePipe],
+  template: `
+    @if (itirazBilgileri(); as facts) {
+      <div class="panel result">
+        <h3>{{ 'app_ortak_degerleme_itiraz_et_html_19' | translate }}</h3>
+        <p class="notice success" role="status">
+          <mat-icon svgIcon="check_circle" />{{
+            'app_ortak_degerleme_itiraz_et_html_20' | translate
+          }}
+        </p>
+        <app-facts [facts]="facts" />
+      </div>
+    }
+    <div class="actions">
+      <button type="button" matButton="tonal" (click)="YeniItirazOlustur()">
+        {{ 'app_ortak_degerleme_itiraz_et_html_25' | translate }}
+      </button>
+    </div>
+    <ng-content />
+  `,
+})
+export class ResultStepComponent {
+  readonly result = input.required<ObjectionResult | null>();
+
+  private readonly router = inject(Router);
+
+  protected readonly itirazBilgileri = computed((): Fact[] | undefined => {
+    const result = this.result();
+    if (!result) return undefined;
+    const { fee, TalepDurumAciklama } = result;
+    const status = { label: 'app_ortak_degerleme_itiraz_et_html_23', value: TalepDurumAciklama };
+    if (!fee) return [{ ...status, wide: true }];
+    return [
+      { label: 'app_ortak_degerleme_itiraz_et_html_21', value: fee.tahakkukNo },
+      { label: 'app_ortak_degerleme_itiraz_et_html_22', value: `${fee.odemeTutari} TL` },
+      status,
+      {
+        label: 'app_ortak_degerleme_itiraz_et_html_24',
+        value: UtilityFunctions.tarihFormatlandir(fee.sonOdemeTarihi),
+      },
+    ];
+  });
+
+  protected YeniItirazOlustur(): void {
+    void this.router.navigateByUrl(this.router.url);
+  }
+}

@@ -1,0 +1,42 @@
+import { DestroyRef, inject } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { GenelService } from '../../../core/api/genel.service';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { DocumentPipeline } from '../../real-estate/documents/document-pipeline';
+import { DegerlemeTalepDetaySatiri } from '../requests/request-rows';
+
+/** A report has no verification code, but the viewer wants one. */
+const noCode = 132;
+
+/** Byte by byte: a whole report as the arguments of one call would overflow the stack. */
+const convertBufferPdfToBase64 = (bytes: number[] = []): string =>
+  btoa(bytes.map((byte) => String.fromCharCode(byte)).join(''));
+
+/** Fetches the report of a property and hands it to the viewer. */
+export function injectShowReport() {
+  const genel = inject(GenelService);
+  const messages = inject(MessageService);
+  const indicator = inject(IndicatorService);
+  const documents = inject(DocumentPipeline);
+  const screen = inject(DestroyRef);
+
+  return ({ DegerlemeTalepNo, ZeminID, ZeminHisseID }: DegerlemeTalepDetaySatiri): void => {
+    if (!DegerlemeTalepNo || !ZeminID || !ZeminHisseID) {
+      messages.showError('app_ortak_degerleme_raporlari_ts_2');
+      return;
+    }
+    genel
+      .GetirTasinmazDegerlemeTalepRapor(DegerlemeTalepNo, ZeminID, ZeminHisseID)
+      .pipe(indicator.whileWaiting(), takeUntilDestroyed(screen))
+      .subscribe(({ success, data, ErrorMessage }) => {
+        if (!success || !data) {
+          messages.showRefusal(ErrorMessage, 'app_ortak_degerleme_raporlari_ts_3');
+          return;
+        }
+        const docDefinition = convertBufferPdfToBase64(data.data);
+        if (docDefinition) documents.show({ docDefinition, file_uuid: noCode, base64Mu: true });
+        else messages.showError('app_ortak_degerleme_raporlari_ts_4');
+      });
+  };
+}

@@ -1,0 +1,19 @@
+import { computed, Signal } from '@angular/core';
+import { settings } from '../../../../environments/settings';
+import { ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { injectOutsidePage } from '../../../shared/outside-page';
+
+const title = 'app_basvuru_doner_sermaye_harci_component_ts_20';
+
+/** The row button that leads appraisers to the e-government's fee page. Other portals get none. */
+export function injectFeeQueryButton(Portal: Signal<string>): Signal<ListeSatirButonu[]> {
+  const openOutside = injectOutsidePage();
+  const button: ListeSatirButonu = {
+    column: 'doner_sermaye_harci',
+    title,
+    name: title,
+    icon: 'icon_redirect',
+    func: () => openOutside(title, settings.feePaymentPage),
+  };
+  return computed(() => (Portal() === 'Degerlemeci' ? [button] : []));
+}

@@ -1,0 +1,105 @@
+import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
+
+/** Required too, but Material draws its star only for `Validators.required` itself. */
+const requiredUnmarked = (control: AbstractControl) => Validators.required(control);
+
+const text = (...validators: (typeof requiredUnmarked)[]) =>
+  new FormControl('', { nonNullable: true, validators });
+
+const ofLength = (length: number) =>
+  text(Validators.required, Validators.minLength(length), Validators.maxLength(length));
+
+interface FilterField {
+  label: string;
+  control?: FormControl<string>;
+  date?: FormControl<Date | null>;
+  length?: number;
+  anyKeys?: boolean;
+}
+
+export interface FilterTab {
+  type: 1 | 2 | 3;
+  label: string;
+  button: string;
+  fields: FilterField[];
+}
+
+/** The filter's three forms, empty, and the tabs that show them. */
+export function filterForms() {
+  const byTcKimlikNoFormGroup = new FormGroup({ tcNo: ofLength(11) });
+  const byVergiKimlikNoFormGroup = new FormGroup({
+    vkNo: ofLength(10),
+    tcNo: ofLength(11),
+    MersisNo: text(Validators.required),
+  });
+  const byVekilFormGroup = new FormGroup({
+    vekilNumarasi: text(requiredUnmarked),
+    noterAdi: text(Validators.required),
+    vekaletinTarihi: new FormControl<Date | null>(null, requiredUnmarked),
+    yevmiyeNumarasi: text(Validators.required),
+  });
+  const person = byTcKimlikNoFormGroup.controls;
+  const company = byVergiKimlikNoFormGroup.controls;
+  const proxy = byVekilFormGroup.controls;
+
+  const tabs: FilterTab[] = [
+    {
+      type: 1,
+      label: 'app_ortak_degerleme_talep_liste_filtresi_html_3',
+      button: 'app_ortak_degerleme_talep_liste_filtresi_html_1',
+      fields: [
+        {
+          label: 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_2',
+          control: person.tcNo,
+          length: 11,
+        },
+      ],
+    },
+    {
+      type: 2,
+      label: 'app_ortak_degerleme_talep_liste_filtresi_html_4',
+      button: 'app_ortak_degerleme_talep_liste_filtresi_html_2',
+      fields: [
+        {
+          label: 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_11',
+          control: company.tcNo,
+          length: 11,
+        },
+        {
+          label: 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_12',
+          control: company.vkNo,
+          length: 10,
+        },
+        {
+          label: 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_13',
+          control: company.MersisNo,
+        },
+      ],
+    },
+    {
+      type: 3,
+      label: 'Vekil Kişi İşlemi',
+      button: 'app_ortak_degerleme_talep_liste_filtresi_html_5',
+      fields: [
+        {
+          label: 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_21',
+          control: proxy.vekilNumarasi,
+        },
+        {
+          label: 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_23',
+          control: proxy.noterAdi,
+          anyKeys: true,
+        },
+        {
+          label: 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_24',
+          date: proxy.vekaletinTarihi,
+        },
+        {
+          label: 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_25',
+          control: proxy.yevmiyeNumarasi,
+        },
+      ],
+    },
+  ];
+  return { byTcKimlikNoFormGroup, byVergiKimlikNoFormGroup, byVekilFormGroup, tabs };
+}
