@@ -143,7 +143,8 @@ function agentRow(world: World, authority: Authority): EmlakciYetkiKaydi {
       Pay: share.pay,
       Payda: share.payda,
       MalikOzetBilgi: row.MalikOzetBilgi,
-      Malik,
+      // The wizard prints an owner's name only when both of its parts are present.
+      Malik: { ...Malik, Soyad: Malik.Soyad === '' ? ' ' : Malik.Soyad },
       UserData,
     },
     YetkiyiVeren: {

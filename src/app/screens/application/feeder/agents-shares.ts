@@ -49,10 +49,10 @@ export function injectAgentsShares() {
 
 const encumbrancesRefused = ({ takyidat }: { takyidat?: boolean }) => takyidat === false;
 
-function agentsShare(row: EmlakciYetkiKaydi): YetkiliTasinmazModel {
+function agentsShare(row: EmlakciYetkiKaydi): Share & Omit<YetkiliTasinmazModel, 'ada'> {
   const { Hisse: share, YetkiyiVeren: grantor } = row;
   return {
-    ada: row.Ada ?? 0,
+    ada: row.Ada,
     bbArsaPay: share.Pay,
     bbArsaPayda: share.Payda,
     bbBlok: null,

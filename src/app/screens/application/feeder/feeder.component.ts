@@ -28,7 +28,7 @@ export class FeederComponent {
 
   private readonly genel = inject(GenelService);
   private readonly text = injectText();
-  private readonly showDetails = injectAuthorityDetails();
+  private readonly onYetkiVerenAlanBilgiGoster = injectAuthorityDetails();
   private readonly kinds = new Load();
 
   protected readonly paging = new Paging();
@@ -49,7 +49,12 @@ export class FeederComponent {
     icerikKod: `basvuruYap_${this.position()}`,
   }));
   protected readonly noRecordMessage = computed(() => {
-    if (this.awaitsKind()) return this.text('app_basvuru_yap_component_ts_42');
+    if (this.awaitsKind()) {
+      const lost = this.kinds.failed() && !this.tasinmazYetkilendirmeTuru().length;
+      return this.text(
+        lost ? 'app_basvuru_yap_component_ts_43' : 'app_basvuru_yap_component_ts_42',
+      );
+    }
     const [key, values] = this.settings().noRecordText?.(this.paging.searchText()) ?? [];
     return key && this.text(key, values);
   });
@@ -66,7 +71,8 @@ export class FeederComponent {
         icon: 'icon_tasinmazlar',
         // Of the own shares, only those on which an authority was given have details.
         condition: own ? { field: 'secimYapilamasin', values: [true] } : undefined,
-        func: (item) => this.showDetails({ item, tip: own ? ' ' : 'YetkiVeren' }, dialog),
+        func: (item) =>
+          this.onYetkiVerenAlanBilgiGoster({ item, tip: own ? ' ' : 'YetkiVeren' }, dialog),
       },
     ];
   });
@@ -79,7 +85,7 @@ export class FeederComponent {
 
   protected onClickIslemTip([basis, KOD]: IslemTip): void {
     if (basis === 11) {
-      this.list(ownShares);
+      this.onClickYetkiTip(ownShares);
       return;
     }
     this.awaitsKind.set(true);
@@ -90,10 +96,11 @@ export class FeederComponent {
   protected clearAllSelectedItems(): void {
     this.items.update((rows) => rows && ticked([...rows], []));
     const { own, authorised } = this.settings();
-    if (own && authorised) this.list(ownShares);
+    if (own && authorised) this.onClickYetkiTip(ownShares);
   }
 
-  protected list(yetkiTip: string): void {
+  /** Lists the shares of an applicant kind, of an estate agent's source, or the own ones. */
+  protected onClickYetkiTip(yetkiTip: string): void {
     const { own, authorised } = this.settings();
     // Rows of another source must not stay selectable, even if the next load fails.
     if (yetkiTip !== this.yetkiTip() || !this.items()?.length) this.items.set(undefined);

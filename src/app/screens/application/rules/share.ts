@@ -1,3 +1,4 @@
+import { Id } from '../../../core/api/records';
 import { HisseAlanlari } from '../../real-estate/models/tasinmaz.model';
 import { YetkiliTasinmazModel } from '../../real-estate/models/yetkili-tasinmaz.model';
 
@@ -6,8 +7,9 @@ export type PortalTip = 'vatandas' | 'kurum' | 'sirket' | 'emlakci';
 /** A row of any host. Only shares under an authority name their owner. */
 export interface Share
   extends
-    HisseAlanlari,
+    Omit<HisseAlanlari, 'ada'>,
     Partial<Pick<YetkiliTasinmazModel, 'malikAdi' | 'malikSoyad' | 'malikTcNo' | 'malikPhone'>> {
+  ada: Id | null;
   Pay?: number | null;
   Payda?: number | null;
   AltTasinmaz?: { Yuzolcum?: number | null } | null;

@@ -4,7 +4,6 @@ import {
   EMPTY,
   finalize,
   ignoreElements,
-  map,
   merge,
   Observable,
   of,
@@ -66,10 +65,8 @@ export class SaveRun {
     this.office.set(draft.kurumBilgileri);
     this.upload(draft)
       .pipe(
-        switchMap((uploads) => this.prepare(draft, uploads)),
-        // This stands before the save: once that is on its way, its answer must be heard.
         takeUntil(this.stopped),
-        switchMap(({ request, pdf }) => this.send(request, pdf)),
+        switchMap((uploads) => this.olusturBasvuruPdfveBasvuruyuKaydet(draft, uploads)),
         finalize(() => this.running.set(false)),
       )
       .subscribe((answer) => this.takeAnswer(answer));
@@ -95,19 +92,21 @@ export class SaveRun {
     );
   }
 
-  private prepare(draft: Draft, uploads: Uploaded[]) {
+  private olusturBasvuruPdfveBasvuruyuKaydet(draft: Draft, uploads: Uploaded[]) {
     return this.genel.quiet.GetirBasvuranKisiListesiByIslemTip(draft.islem.KOD.slice(0, 2)).pipe(
       this.indicator.whileWaiting(),
       catchError(() => of<ApiCevabi>({ success: false })),
       switchMap((answer) =>
         answer.success ? of(answer.data) : this.fail('app_basvuru_yap_component_ts_31'),
       ),
-      map((namesApplicant) => {
+      // This stands before the save: once that is on its way, its answer must be heard.
+      takeUntil(this.stopped),
+      switchMap((namesApplicant) => {
         const now = new Date();
-        return {
-          request: hazirlaBasvuruKaydet(draft, uploads, now),
-          pdf: pdfOlustur(draft, namesApplicant ? applicantRows(draft) : [], uploads, now),
-        };
+        return this.send(
+          hazirlaBasvuruKaydet(draft, uploads, now),
+          pdfOlustur(draft, namesApplicant ? applicantRows(draft) : [], uploads, now),
+        );
       }),
     );
   }

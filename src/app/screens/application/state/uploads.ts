@@ -1,5 +1,5 @@
 import { Observable } from 'rxjs';
-import { UploadQueue } from '../../../core/upload/upload-queue';
+import { UploadItem, UploadQueue } from '../../../core/upload/upload-queue';
 import { YuklemeSonucuModel } from '../../../core/upload/yukleme-sonucu.model';
 import { AttachedFile } from '../rules/documents';
 import { Uploaded } from '../rules/draft';
@@ -18,7 +18,7 @@ export const uploadFiles = (queue: UploadQueue, files: AttachedFile[]) =>
       subscriber.complete();
     };
 
-    queue.onCompleteItem = (item, response, status) => {
+    const onCompleteUploadItem = (item: UploadItem, response: string, status: number) => {
       const file = files.find(({ fileItem }) => fileItem === item);
       // A hotspot's own page comes with status 200 too, but names no stored file.
       const { filename, size } = new YuklemeSonucuModel(item, response).Response;
@@ -28,6 +28,7 @@ export const uploadFiles = (queue: UploadQueue, files: AttachedFile[]) =>
       fileCounter--;
       emitWhenAnswered();
     };
+    queue.onCompleteItem = onCompleteUploadItem;
     queue.items.push(...files.map(({ fileItem }) => fileItem));
     if (files.length) queue.uploadAll();
     else emitWhenAnswered();

@@ -15,8 +15,16 @@ import { TarafGirisi } from '../state/taraf-girisi';
 export class PartyChoiceComponent {
   readonly entry = input.required<TarafGirisi>();
 
-  protected readonly parties = inject(ApplicationState).basvuru5;
+  private readonly parties = inject(ApplicationState).basvuru5;
   protected readonly types = computed(() =>
     this.parties.lists.taraftipleri()?.filter(({ TARAF_KOD }) => TARAF_KOD !== noChoice),
   );
+
+  protected getirTarafTemsiliTip(taraf: string): void {
+    this.parties.choose(this.entry(), taraf);
+  }
+
+  protected reloadBasvuru5Form(temsil: string): void {
+    this.parties.choose(this.entry(), this.entry().TarafSecimi(), temsil);
+  }
 }
