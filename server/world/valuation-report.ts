@@ -22,7 +22,12 @@ const day = (date: Date): string =>
 const section = (title: string, facts: [string, string | number | null | undefined][]): Content => [
   { text: title, bold: true, fontSize: 13, margin: [0, 20, 0, 6] },
   {
-    layout: 'lightHorizontalLines',
+    layout: {
+      vLineWidth: () => 0,
+      hLineWidth: () => 0.5,
+      hLineColor: '#d6dde8',
+      paddingLeft: () => 0,
+    },
     table: {
       widths: [130, '*'],
       body: facts.map(([label, value]) => [
