@@ -42,9 +42,13 @@ export class ObjectionDraft {
   ]);
 
   /** Takes another request, or none, and clears the later steps. */
-  choose(request: DegerlemeTalepSatiri | undefined): void {
-    ticked(this.selectedRaporList(), []);
+  degerlemeChange(request: DegerlemeTalepSatiri | undefined): void {
     this.request.set(request);
+    this.tumAdimlariTemizle();
+  }
+
+  private tumAdimlariTemizle(): void {
+    ticked(this.selectedRaporList(), []);
     this.selectedRaporList.set([]);
     this.degerlemeItirazSebebiFormGroup.reset();
     this.terms.accepted.set(false);

@@ -74,7 +74,7 @@ export class OrtakDegerlemeItirazEtComponent {
   protected readonly result = signal<ObjectionResult | null>(null);
 
   protected startOver(): void {
-    this.draft.choose(undefined);
+    this.draft.degerlemeChange(undefined);
     this.draft.steps.restart();
     this.result.set(null);
   }

@@ -15,7 +15,7 @@ import { ObjectionDraft } from './objection-draft';
     <app-liste
       [columns]="columns()"
       [dataSource]="RaporItems()"
-      [totalCount]="RaporItems().length"
+      [totalCount]="RaporTotalCount()"
       [_listeIcerik]="RaporListeleIcerik()"
       [showCheckboxes]="true"
       [showInfoIcon]="false"
@@ -45,6 +45,7 @@ export class ReportsStepComponent {
   protected readonly RaporItems = computed(() =>
     findProperties(this.RaporAllItems(), this.searchText()),
   );
+  protected readonly RaporTotalCount = computed(() => this.RaporItems().length);
   protected readonly RaporListeleIcerik = computed(() => propertyTable(this.RaporItems()));
 
   /** The list keeps its selection, search and page when its rows change. */

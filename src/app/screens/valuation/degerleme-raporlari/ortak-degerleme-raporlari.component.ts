@@ -31,6 +31,7 @@ export class OrtakDegerlemeRaporlariComponent {
 
   private readonly genel = inject(GenelService);
   private readonly showProperties = injectPropertyDialog();
+  private readonly showDialogRapor = injectShowReport();
   private readonly feeQuery = injectFeeQueryButton(this.Portal);
 
   protected readonly icerikKod = computed(() =>
@@ -64,7 +65,7 @@ export class OrtakDegerlemeRaporlariComponent {
       title: 'app_ortak_degerleme_takip_component_ts_41',
       name: 'Rapor Göster',
       icon: 'icon_tasinmazlar',
-      func: injectShowReport(),
+      func: this.showDialogRapor,
     },
   ];
 

@@ -51,6 +51,10 @@ export class OrtakDegerlemeTakipComponent {
   protected readonly listeIcerik = computed(() => requestTable(this.items()));
   protected readonly parked = signal(false);
 
+  private readonly showDialogIslemYap = injectCancellation(this.requests);
+  private readonly showDialogTalepBelgesi = injectRequestLetter();
+  private readonly showDialogDegerlemeciBilgisi = injectAppraiserCard();
+
   protected readonly selectBoxes: ListeSecimKutusu[] = [
     {
       id: 0,
@@ -70,9 +74,9 @@ export class OrtakDegerlemeTakipComponent {
       title: 'app_ortak_degerleme_takip_component_ts_23',
       icon: 'icon_cancel',
       condition: { field: 'Durumu', values: [DegerlemeDurumu.OdemeBekliyor] },
-      func: injectCancellation(this.requests),
+      func: this.showDialogIslemYap,
     },
-    { column: 'TalepBelgesi', icon: 'icon_tasinmazlar', func: injectRequestLetter() },
+    { column: 'TalepBelgesi', icon: 'icon_tasinmazlar', func: this.showDialogTalepBelgesi },
     {
       column: 'doner_sermaye_harci',
       title: 'TDUB Ödeme Linki',
@@ -85,11 +89,11 @@ export class OrtakDegerlemeTakipComponent {
       column: 'DegerlemeciBilgisi',
       title: 'Değerlemeci',
       icon: 'icon_tasinmazlar',
-      func: injectAppraiserCard(),
+      func: this.showDialogDegerlemeciBilgisi,
     },
   ];
 
-  protected showStatus(member: unknown): void {
+  protected onDegerlemeTalebiIslemTuruChangeComboBox(member: unknown): void {
     this.filterText.set(DegerlemeDurumu[member as keyof typeof DegerlemeDurumu]);
     this.requests.paging.page.set(1);
   }
