@@ -19,6 +19,8 @@ export interface Question {
   phoneNumber?: string;
   /** A key whose text holds markup. */
   htmlContent?: string;
+  /** Only the buttons close it: no tap outside and no Escape. */
+  disableClose?: boolean;
 }
 
 /** A message to read, or a question: closes with true when the user agrees, with "" by the other button. */
@@ -54,7 +56,7 @@ export class ConfirmDialogComponent implements Question {
   ): MatDialogRef<ConfirmDialogComponent, boolean | ''> {
     const opened = dialog.open<ConfirmDialogComponent, undefined, boolean | ''>(
       ConfirmDialogComponent,
-      { autoFocus: '[cdkFocusInitial]' },
+      { autoFocus: '[cdkFocusInitial]', disableClose: question.disableClose ?? false },
     );
     Object.assign(opened.componentInstance, question);
     return opened;
