@@ -3,7 +3,7 @@ import { GenelService } from '../../core/api/genel.service';
 import { ApiCevabi, Id } from '../../core/api/records';
 import { ParselKaydi } from '../../core/api/records-land';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
-import { injectChoice, injectLoader, Level } from './level';
+import { Clears, injectChoice, injectLoader, Level } from './level';
 import { Places } from './places';
 
 type Unit = ParselKaydi['bb'][number];
@@ -23,6 +23,8 @@ export interface ParcelParts {
 export interface ParcelPartSettings {
   /** For a screen where block and parcel are typed. It calls `load`, and `clear` after an edit. */
   typed?: () => { ada: Id; parsel: Id };
+  /** With 'onSuccess' a refused refresh keeps the lists; the screen must then `clear` before a query. */
+  clears?: Clears;
   loaded?: (parcel?: Partial<ParselKaydi>) => void;
   /** Without it a refusal is silent. */
   refused?: (answer: ApiCevabi) => void;
@@ -48,7 +50,7 @@ export function injectParcelParts(places: Places, settings: ParcelPartSettings =
     above: places.parsel,
     canLoad: typed && signal(true),
     // After a refusal too: the last parcel's units must never stand under another parcel.
-    clears: 'onAnswer',
+    clears: settings.clears ?? 'onAnswer',
     ask: () => {
       const { ada, parsel } = typed?.() ?? {
         ada: places.ada.control.value,
