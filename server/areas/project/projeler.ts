@@ -4,6 +4,7 @@ import type {
 } from '../../../src/app/core/api/records-institutions.ts';
 import { either, id, json, record } from '../../body.ts';
 import { signedIn, type Operations } from '../../operation.ts';
+import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf, placeOf } from '../../world/land.ts';
 import { nameOf } from '../../world/parties.ts';
 import { read } from '../../world/world.ts';
@@ -18,7 +19,12 @@ interface DocumentKind {
 export const operations: Operations = {
   '/genel/api/GetirMimariProjeDegerleme': signedIn(
     { element: json(either(record({ DosyaId: id }), record({ ZeminId: id }))) },
-    ({ element }, { state: { world } }): MimariProjeDosyalari => {
+    ({ element }, { state: { world }, session: { user } }): MimariProjeDosyalari => {
+      const isPaidFor = (estateId: number) =>
+        applicationsFor(world, user, estateId).some((one) => isValid(world, one));
+      if (user.portal === 'Degerlemeci' && !('ZeminId' in element && isPaidFor(element.ZeminId))) {
+        return { success: false, error: 'Bu taşınmaz için geçerli bir ödemeniz yok.' };
+      }
       const kinds = read<{ projeBelgeTurleri: DocumentKind[] }>(
         'contents/parameters.json',
       ).projeBelgeTurleri;

@@ -1,8 +1,7 @@
 import type { HaritaKatmani } from '../../../src/app/core/api/records-institutions.ts';
 import { flag, id, json, optional, orNull, record } from '../../body.ts';
 import { signedIn, type Operations } from '../../operation.ts';
-import { applicationsFor, appraiserFees } from '../../world/appraisals.ts';
-import { daysLeft } from '../../world/fees.ts';
+import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf } from '../../world/land.ts';
 import type { Project, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
@@ -55,5 +54,5 @@ function hasPaidFor(
   if (!estate || parcelOf(world, estate).id !== project.tasinmazId) return false;
   return applicationsFor(world, user, estate.id)
     .filter(({ islemNo }) => IslemId === null || islemNo === IslemId)
-    .some((application) => (daysLeft(appraiserFees(world, application)) ?? 0) > 0);
+    .some((application) => isValid(world, application));
 }

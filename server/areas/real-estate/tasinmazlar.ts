@@ -49,7 +49,7 @@ const noSearchRole = { success: false, error: 'Taşınmaz sorgulama yetkiniz yok
 /** Some type block and parcel themselves. */
 const typed = either(text, number);
 const parcel = { mahalleID: id, adaNo: typed, parselNo: typed };
-type Parcel = Record<'adaNo' | 'parselNo', string | number> & { mahalleID: number };
+type Parcel = Record<'adaNo' | 'parselNo', string | number> & { mahalleID: number | '' };
 
 const parcelsAt = (world: World, { mahalleID, adaNo, parselNo }: Parcel): Estate[] =>
   world
@@ -240,7 +240,8 @@ export const operations: Operations = {
   ),
 
   '/genel/api/GetirBagimsizBolumDmhveAnatasinmaz': signedIn(
-    { logla: flag, ...parcel, aktif: flag, pasif: flag },
+    // An appraiser's form also asks while it is still empty.
+    { logla: flag, ...parcel, mahalleID: either(id, oneOf('')), aktif: flag, pasif: flag },
     (body, { state: { world }, session: { user } }): ApiCevabi<ParselKaydi> => {
       const wanted = (estate: Estate) => (isActive(estate) ? body.aktif : body.pasif);
       const parcels = parcelsAt(world, body).filter(wanted);

@@ -2,7 +2,15 @@ import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { DashboardCevabi, PortalPuani } from '../../../src/app/core/api/records-site.ts';
 import { number, oneOf } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
-import { applicationsOf, appraiserFees, passedOnTo } from '../../world/appraisals.ts';
+import {
+  applicationsOf,
+  appraiserFees,
+  estatesOf,
+  grantsAmong,
+  passedOnTo,
+  standingOf,
+  type Standing,
+} from '../../world/appraisals.ts';
 import { beneficiaryRows } from '../../world/beneficiaries.ts';
 import { paidOn } from '../../world/fees.ts';
 import { ownedBy } from '../../world/land.ts';
@@ -15,13 +23,13 @@ function ownEstates({ state: { world }, session: { user } }: SignedInCall, valid
   const since = Date.now() - validDays * 86_400_000;
   return applicationsOf(world, user)
     .filter((one) => (paidOn(appraiserFees(world, one))?.getTime() ?? 0) > since)
-    .flatMap(({ hisseler }) => hisseler).length;
+    .flatMap((one) => estatesOf(world, one)).length;
 }
 
 function othersEstates({ state: { world }, session: { user } }: SignedInCall): number {
   switch (user.portal) {
     case 'Degerlemeci':
-      return passedOnTo(world, user).length;
+      return grantsAmong(world, passedOnTo(world, user)).length;
     case 'Kurum':
       return beneficiaryRows(world, partyOf(user), 0).length;
     default:
@@ -29,14 +37,30 @@ function othersEstates({ state: { world }, session: { user } }: SignedInCall): n
   }
 }
 
+const appraisersProgress: Record<Standing, Progress> = {
+  open: 'inProgress',
+  paid: 'completed',
+  runOut: 'completed',
+  overdue: 'cancelled',
+  withdrawn: 'cancelled',
+};
+
+/** How far each application is that the portal's tracking page lists. */
+function applicationStates({ state: { world }, session: { user } }: SignedInCall): Progress[] {
+  if (user.portal !== 'Degerlemeci') return trackedBy(world, user).map(progressOf);
+  return world
+    .table('appraiser-applications')
+    .filter(({ kullaniciId }) => kullaniciId === user.id)
+    .map((one) => appraisersProgress[standingOf(world, one)]);
+}
+
 /** /genel/api: the figures of a portal's first page, and how the user likes the portal. */
 export const operations: Operations = {
   '/genel/api/GetirDashboardData': signedIn(
     { OdemeGecerlilikGunSayisi: number },
     ({ OdemeGecerlilikGunSayisi }, call): DashboardCevabi => {
-      const applications = trackedBy(call.state.world, call.session.user);
-      const count = (progress: Progress) =>
-        applications.filter((one) => progressOf(one) === progress).length;
+      const states = applicationStates(call);
+      const count = (progress: Progress) => states.filter((one) => one === progress).length;
       return {
         success: true,
         DashboardData: {

@@ -198,12 +198,12 @@ export interface DegerlemeciBasvuruSatiri {
 export interface DegerlemeciBasvuruSonucu {
   success: boolean;
   /** The fees, or why the application was refused. */
-  result?: { OlusanTahakkukBilgileri: { Ucret: Id }[] } | string;
+  result?: { OlusanTahakkukBilgileri?: { Ucret: Id }[] } | string | null;
   MakbuzNo?: Id;
   BasvuruSiraNo?: Id;
 }
 
-/** An appraiser's application. Unpaid deed fees come with the nested fields, all others with the flat ones. */
+/** An appraiser's application. The list of unpaid deed fees also gets the nested fields. */
 export interface DegerlemeciBasvurusu {
   ID: Id;
   BasvuruId: Id;
@@ -214,9 +214,11 @@ export interface DegerlemeciBasvurusu {
   /** A key of the dictionary. */
   OdemeDurum?: string;
   MakbuzNo?: Id | null;
-  Silindi?: boolean;
+  /** 1 when it was withdrawn. */
+  Silindi?: number;
   OdemeTarihi?: string | null;
-  Durumu?: string;
+  /** 3 unpaid, 2 paid, 1 expired */
+  Durumu?: number;
   EOdemeSeriNo?: Id | null;
   BasvuruBilgileri?: { KurumAdi: string; BasvuruTarihi: string; SiraNo: Id; EOdemeSeriNo: Id };
   OdemeBilgi?: { TahakkukDurum: string; OdemeTarihi: string | null }[];
@@ -227,7 +229,7 @@ export interface DegerlemeciBasvurulari extends ApiCevabi<DegerlemeciBasvurusu[]
   ToplamKayitSayisi?: number;
 }
 
-interface DegerlemeciYeri {
+export interface DegerlemeciYeri {
   ZeminId: Id;
   Nitelik: string;
   Il: string;
@@ -284,14 +286,14 @@ export interface DegerlemeBasvuruYetkisi {
 }
 
 interface DegerlemeciKullanicisi {
-  Kullanici: { tcKimlikNo: string; Adi: string; Soyadi: string };
+  Kullanici?: { tcKimlikNo: string; Adi: string; Soyadi: string };
 }
 
 export interface DegerlemeciYetkiAyrintisi {
-  Basvuru: { BasvuruSiraNo: Id; BasvuruTarihi: string; IslemId: Id; OdemeTarihi: string };
-  YetkiVeren: DegerlemeciKullanicisi;
-  YetkiVerilen: DegerlemeciKullanicisi;
-  Tasinmaz: { ID: Id; Il: string; Ilce: string; Mahalle: string; Nitelik: string; Tip: string };
+  Basvuru?: { BasvuruSiraNo: Id; BasvuruTarihi?: string; IslemId: Id; OdemeTarihi?: string | null };
+  YetkiVeren?: DegerlemeciKullanicisi;
+  YetkiVerilen?: DegerlemeciKullanicisi;
+  Tasinmaz?: { ID: Id; Il: string; Ilce: string; Mahalle: string; Nitelik: string; Tip: string };
 }
 
 /** An answer of a valuation form. */
