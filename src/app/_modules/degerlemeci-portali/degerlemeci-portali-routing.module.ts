@@ -5,20 +5,23 @@ import { DegerlemeciGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
 const valuation = pagesOf(() => import('./pages/valuation'));
+const applications = pagesOf(() => import('./pages/applications'));
+const authorisations = pagesOf(() => import('./pages/authorisations'));
+const estates = pagesOf(() => import('./pages/estates'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(DegerlemeciGuard, [
   { path: '', loadComponent: home('DegerlemeciPanelComponent') },
-  { path: 'basvuru-yap', loadComponent: notFound },
-  { path: 'yetkilendirildigim-tasinmazlar', loadComponent: notFound },
-  { path: 'tasinmaz-sorgula', loadComponent: notFound },
+  { path: 'basvuru-yap', loadComponent: applications('BasvuruYapDegerlemeciComponent') },
+  { path: 'yetkilendirildigim-tasinmazlar', loadComponent: authorisations('DegerlemeciYetkilendirildigimTasinmazlarComponent') },
+  { path: 'tasinmaz-sorgula', loadComponent: estates('TasinmazSorgulaComponent') },
   { path: 'tasinmaz-bilgi-formu', loadComponent: notFound },
   { path: 'tasinmaz-degerleme-takip', loadComponent: notFound },
-  { path: 'basvuru-takip', loadComponent: notFound },
-  { path: 'harc-odeme', loadComponent: notFound },
-  { path: 'doner-sermaye-harci-odeme', loadComponent: notFound },
-  { path: 'yetkiverdigim-tasinmazlar', loadComponent: notFound },
-  { path: 'yetki-ver', loadComponent: notFound },
+  { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipDegerlemeciComponent') },
+  { path: 'harc-odeme', loadComponent: applications('BasvuruTapuHarciDegerlemeciComponent') },
+  { path: 'doner-sermaye-harci-odeme', loadComponent: applications('BasvuruDonerSermayeHarciDegerlemeciComponent') },
+  { path: 'yetkiverdigim-tasinmazlar', loadComponent: authorisations('YetkiverdigimTasinmazlarComponent') },
+  { path: 'yetki-ver', loadComponent: authorisations('DegerlemeciYetkiVerComponent') },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriDegerlemeciComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriDegerlemeciComponent') },
   { path: 'degerleme-talep-et', loadComponent: valuation('DegerlemeciDegerlemeTalepEtComponent') },

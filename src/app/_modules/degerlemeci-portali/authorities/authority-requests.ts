@@ -1,0 +1,95 @@
+import { DestroyRef, inject, Signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { catchError, EMPTY, filter, Observable, of, switchMap, takeUntil } from 'rxjs';
+import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { DegerlemeciYetkisi } from '../../../core/api/records-valuation';
+import { injectDialogs } from '../../../core/dialogs';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import { AuthenticationService } from '../../../core/session/authentication.service';
+import { Page, Paging } from '../../../shared/liste/paging';
+import { AuthorityListSettings, given } from './authority-list.settings';
+import { asSent, AuthorityRow } from './authority-row';
+import { YetkiDetayGoruntuleDialogComponent } from './yetki-detay-goruntule-dialog.component';
+
+/** What a list of authorities asks of the server, and what it tells the user of each outcome. */
+export class AuthorityRequests {
+  // These lists have their own texts for a request that gets no answer.
+  private readonly service = inject(DegerlemeciService).quiet;
+  private readonly session = inject(AuthenticationService);
+  private readonly messages = inject(MessageService);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly dialogs = injectDialogs();
+  private readonly oneAtATime = injectOneAtATime();
+
+  constructor(
+    private readonly settings: Signal<AuthorityListSettings>,
+    private readonly paging: Paging,
+  ) {}
+
+  /** Completes without a value where the list is to stay as it is. */
+  onGetData(): Observable<Page<DegerlemeciYetkisi>> {
+    const { operation, refused, noAnswer } = this.settings();
+    const { page, pageSize, searchText } = this.paging;
+    return this.orTell(noAnswer, this.service[operation](page(), pageSize(), searchText())).pipe(
+      switchMap(({ success, data, totalCount, message, error }) => {
+        if (!success) {
+          this.tellRefusal(refused, error);
+          return EMPTY;
+        }
+        if (data) return of({ rows: data, totalCount: totalCount ?? 0 });
+        this.messages.showWarning(message);
+        return message ? of({ rows: [], totalCount: 0 }) : EMPTY;
+      }),
+    );
+  }
+
+  /** Both lists report a failure here in the same words. */
+  onYetkiGoruntule(row: AuthorityRow): void {
+    this.oneAtATime(this.orTell(given.noAnswer, this.service.GetirYetkiDetayBilgisi(asSent(row))))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ success, data: yetkiDetay, error }) => {
+        if (!success) {
+          this.tellRefusal(given.refused, error);
+          return;
+        }
+        const config = { panelClass: 'mobile-fullscreen' };
+        this.dialogs.open(YetkiDetayGoruntuleDialogComponent, { yetkiDetay }, config);
+      });
+  }
+
+  onYetkiKaldir(row: AuthorityRow): void {
+    const { question, removed, refused, noAnswer } = this.settings();
+    const request = this.orTell(noAnswer, this.service.YetkiKaldirDegerlemeBasvuru(asSent(row)));
+    this.dialogs
+      .ask(question)
+      .pipe(
+        filter(Boolean),
+        takeUntilDestroyed(this.destroyRef),
+        switchMap(() => this.oneAtATime(request)),
+      )
+      .subscribe(({ success, message, error }) => {
+        if (success) {
+          this.messages.showSuccess(removed);
+          this.paging.load();
+        } else if (message) this.messages.showWarning(message);
+        else this.tellRefusal(refused, error);
+      });
+  }
+
+  private orTell<Answer>(noAnswer: string, request: Observable<Answer>): Observable<Answer> {
+    return request.pipe(
+      // The end of a session has a message of its own.
+      takeUntil(this.session.ended),
+      catchError(() => {
+        this.messages.showError(noAnswer);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private tellRefusal(text: string, error: string | undefined): void {
+    if (error) console.warn('The server refused a request about authorities', error);
+    this.messages.showError(text);
+  }
+}

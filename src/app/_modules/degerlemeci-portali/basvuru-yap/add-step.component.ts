@@ -1,0 +1,37 @@
+import { Component, computed, inject, output, signal, viewChild } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { MatTabLink, MatTabNav, MatTabNavPanel } from '@angular/material/tabs';
+import { TranslatePipe } from '@ngx-translate/core';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { ByAddressComponent } from './by-address.component';
+import { ByNumberComponent } from './by-number.component';
+import { ChosenEstates } from './chosen-estates';
+
+/** The first step: two ways to find a real estate. A tab's form is built anew whenever it opens. */
+@Component({
+  selector: 'app-add-step',
+  imports: [
+    ByAddressComponent,
+    ByNumberComponent,
+    MatButton,
+    MatTabLink,
+    MatTabNav,
+    MatTabNavPanel,
+    StepActionsComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './add-step.component.html',
+  styleUrl: './add-step.component.scss',
+})
+export class AddStepComponent {
+  readonly forward = output();
+
+  protected readonly estates = inject(ChosenEstates);
+  protected readonly search = viewChild<ByAddressComponent | ByNumberComponent>('form');
+
+  protected readonly tabs = ['Taşınmaz Bilgileri İle Ekle', 'Taşınmaz Sistem Numarası İle Ekle'];
+  protected readonly selectedTabIndex = signal(0);
+  protected readonly getTasinmazSayisiParam = computed(() => ({
+    tasinmazSayisi: this.estates.totalCount(),
+  }));
+}

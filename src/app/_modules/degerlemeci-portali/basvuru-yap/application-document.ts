@@ -1,0 +1,135 @@
+import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
+import type { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
+import type { Id } from '../../../core/api/records';
+import type { HisseKaydi } from '../../../core/api/records-land';
+import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import type { DegerlemeciTasinmazModel } from './degerlemeci-tasinmaz.model';
+
+export interface ApplicationDocument {
+  applicant: Pick<AktifKullaniciModel, 'Ad' | 'Soyad' | 'TcKimlikNo' | 'Telefon'>;
+  estates: readonly DegerlemeciTasinmazModel[];
+  agreement: { title: string; text: string };
+}
+
+/** The PDF that travels inside an application. It has no logos and no verification code. */
+export const pdfOlustur = ({
+  applicant,
+  estates,
+  agreement,
+}: ApplicationDocument): TDocumentDefinitions => ({
+  content: [
+    {
+      text: `Tarih: ${UtilityFunctions.formatDateJustDate(new Date())}`,
+      alignment: 'right',
+      margin: [0, -16, 0, 0],
+    },
+    { text: 'TAPU MÜDÜRLÜĞÜ', style: 'header' },
+    rule(20),
+    { text: officeLine(estates[0]), style: 'header' },
+    rule(0),
+    ...heading('Başvuru Bilgileri', 20),
+    applicantColumns(applicant),
+    ...estateSection(tasinmazCardOlustur(estates)),
+    ...heading(agreement.title, 20),
+    { text: agreement.text },
+  ],
+  footer: (page, pages) => ({
+    text: `${page} / ${pages}`,
+    alignment: 'right',
+    margin: [0, 0, 38, 0],
+  }),
+  styles: {
+    header: { bold: true, fontSize: 15 },
+    TarafBilgibaslikStyle: { bold: true, fontSize: 7, margin: [0, 0, 0, 2] },
+    TarafBilgiStyle: { fontSize: 10, margin: [0, 0, 0, 6] },
+    tableTarafStyle: { margin: [0, 0, 0, 10] },
+  },
+  defaultStyle: { fontSize: 12 },
+});
+
+const rule = (below: number): Content => ({
+  canvas: [
+    {
+      type: 'line',
+      x1: 0,
+      y1: 5,
+      x2: 515,
+      y2: 5,
+      lineWidth: 1,
+      lineCap: 'square',
+      lineColor: 'gray',
+    },
+  ],
+  margin: [0, 0, 0, below],
+});
+
+const heading = (text: string, above: number): Content[] => [
+  { text, style: 'header', margin: [0, above, 0, 0], headlineLevel: 1 },
+  rule(10),
+];
+
+const officeLine = (first: DegerlemeciTasinmazModel | undefined): string =>
+  first?.kurum ? `${first.il}, ${first.ilce} Tapu Müdürlüğü` : '';
+
+const labelled = (label: string, value: Id | null | undefined): Content[] => [
+  { text: label, style: 'TarafBilgibaslikStyle' },
+  { text: String(value || ''), style: 'TarafBilgiStyle' },
+];
+
+const sideBySide = (...columns: Content[]): Content => ({ alignment: 'justify', columns });
+
+const applicantColumns = ({ Ad, Soyad, TcKimlikNo, Telefon }: ApplicationDocument['applicant']) =>
+  sideBySide(
+    [
+      ...labelled('BAŞVURAN KİŞİ ADI VE SOYADI', `${Ad} ${Soyad}`),
+      ...labelled('BAŞVURAN KİŞİ T.C. KİMLİK NUMARASI', TcKimlikNo || ' '),
+    ],
+    labelled('BAŞVURAN KİŞİ CEP TELEFONU NUMARASI', Telefon || ' '),
+  );
+
+function estateSection(blocks: Content[]): Content[] {
+  if (!blocks.length) return [];
+  const table = { dontBreakRows: true, body: blocks.map((block) => [block]) };
+  return [...heading('Taşınmaz Bilgileri', 8), { layout: 'noBorders', table }];
+}
+
+const tasinmazCardOlustur = (estates: ApplicationDocument['estates']): Content[] =>
+  estates.flatMap((estate) =>
+    estate.hisseBilgi.map((share) => olusturPdfTarafTablo(share, estate)),
+  );
+
+function olusturPdfTarafTablo(share: HisseKaydi, estate: DegerlemeciTasinmazModel): Content {
+  const whole = (part: number) => Math.trunc(part) || 0;
+  const left = [
+    ...labelled('İL', estate.il),
+    ...labelled('MAHALLE', estate.mahalle),
+    sideBySide(
+      labelled('ADA', estate.ada),
+      labelled('PARSEL', estate.parsel),
+      labelled('B.B. NO', estate.bbNo),
+    ),
+  ];
+  const right = [
+    sideBySide(labelled('İLÇE', estate.ilce), {
+      stack: labelled('ZEMİN SİSTEM NO', share.TasinmazID),
+      alignment: 'right',
+      margin: [0, 0, 10, 0],
+    }),
+    ...labelled('NİTELİK', estate.nitelik),
+    sideBySide(
+      labelled('YÜZOLÇÜM', estate.yuzolcum ? estate.yuzolcum.toFixed(2) : ''),
+      labelled('HİSSE ORANI', `${whole(share.Pay)} \\ ${whole(share.Payda)}`),
+    ),
+  ];
+  return {
+    style: 'tableTarafStyle',
+    table: {
+      widths: [505],
+      body: [
+        [sideBySide(left, right)],
+        [labelled('MALİK BİLGİSİ', share.Malik.MalikOzetBilgi)],
+        [{ columns: [[], []] }],
+      ],
+    },
+  };
+}

@@ -1,0 +1,158 @@
+import { Component, computed, effect, inject, signal } from '@angular/core';
+import { MatButton } from '@angular/material/button';
+import { Router } from '@angular/router';
+import { TranslatePipe } from '@ngx-translate/core';
+import { defaultIfEmpty, defer } from 'rxjs';
+import { GlobalService } from '../../../core/global.service';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
+import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
+import { AgreementComponent } from '../../../shared/agreement/agreement.component';
+import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { StepDirective } from '../../../shared/wizard/step.directive';
+import { StepperComponent } from '../../../shared/wizard/stepper.component';
+import { Steps } from '../../../shared/wizard/steps';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { AddStepComponent } from './add-step.component';
+import { ChosenEstates } from './chosen-estates';
+import { injectSendApplication, SavedApplication } from './send-application';
+
+const columns: ListeKolonu[] = [
+  { key: 'zeminId', value: 'app_basvuru_yap_degerlemeci_ts_1' },
+  { key: 'nitelik', value: 'app_basvuru_yap_degerlemeci_ts_2', maxLength: 15 },
+  { key: 'il', value: 'app_basvuru_yap_degerlemeci_ts_3' },
+  { key: 'ilce', value: 'app_basvuru_yap_degerlemeci_ts_4' },
+  { key: 'mahalle', value: 'app_basvuru_yap_degerlemeci_ts_5', maxLength: 15 },
+  { key: 'yuzolcum', value: 'app_basvuru_yap_degerlemeci_ts_6' },
+  { key: 'ada', value: 'app_basvuru_yap_degerlemeci_ts_7' },
+  { key: 'parsel', value: 'app_basvuru_yap_degerlemeci_ts_8' },
+  { key: 'bbNo', value: 'app_basvuru_yap_degerlemeci_ts_9' },
+  { key: 'zeminHisseId', value: 'app_basvuru_yap_degerlemeci_ts_10' },
+].map((column) => ({ ...column, showOnCardView: true }));
+
+const unanswered: SavedApplication = { makbuzNo: 0, Ucret: 0, TapuMudurluk: '', BasvuruSiraNo: '' };
+
+const amount = new Intl.NumberFormat('tr-TR', {
+  minimumFractionDigits: 2,
+  maximumFractionDigits: 2,
+});
+
+/** An appraiser's application for the title information of real estates of one office. */
+@Component({
+  selector: 'app-basvuru-yap-degerlemeci',
+  imports: [
+    AddStepComponent,
+    AgreementComponent,
+    ListeComponent,
+    MatButton,
+    StepActionsComponent,
+    StepDirective,
+    StepperComponent,
+    TranslatePipe,
+    YardimComponent,
+  ],
+  providers: [ChosenEstates],
+  templateUrl: './basvuru-yap-degerlemeci.component.html',
+  styles: `
+    .result {
+      line-height: 1.75;
+    }
+  `,
+  host: { class: 'page' },
+})
+export class BasvuruYapDegerlemeciComponent {
+  protected readonly estates = inject(ChosenEstates);
+  private readonly global = inject(GlobalService);
+  private readonly messages = inject(MessageService);
+  private readonly pipeline = inject(DocumentPipeline);
+  private readonly router = inject(Router);
+  private readonly text = injectText();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly send = injectSendApplication();
+
+  protected readonly columns = columns;
+  private readonly BagimsizBolumFormComplated = signal(false);
+  private readonly saved = signal<SavedApplication | undefined>(undefined);
+  private readonly BasvuruSonucDurum = computed(() =>
+    this.saved() ? 'app_basvuru_yap_degerlemeci_ts_16' : '',
+  );
+
+  protected readonly steps = new Steps([
+    {
+      name: 'ekle',
+      label: 'app_basvuru_yap_degerlemeci_html_1',
+      complete: this.BagimsizBolumFormComplated,
+    },
+    { name: 'liste', label: 'app_basvuru_yap_degerlemeci_html_17', complete: this.estates.hasAny },
+    { name: 'sozlesme', label: '', complete: () => this.basvuruSozlesme.accepted() },
+    { name: 'sonuc', label: this.BasvuruSonucDurum, tappable: () => !!this.saved() },
+  ]);
+  protected readonly basvuruSozlesme: Agreement = injectAgreement(
+    'BASVURU_SOZLESME',
+    () => this.steps.current() === 'sozlesme',
+  );
+
+  protected readonly getStepCode = computed(() => `basvuruYap_${this.steps.position()}`);
+  protected readonly getSonucParam = computed(() => {
+    const result = this.saved() ?? unanswered;
+    return { ...result, Ucret: amount.format(result.Ucret) };
+  });
+
+  constructor() {
+    effect(() => {
+      if (this.basvuruSozlesme.record()) this.pipeline.prepare();
+    });
+  }
+
+  protected leaveFirstStep(): void {
+    this.BagimsizBolumFormComplated.set(this.estates.hasAny());
+    this.goOn();
+  }
+
+  protected goOn(): void {
+    if (!this.steps.next()) this.messages.showInfo('app_basvuru_yap_degerlemeci_ts_22');
+  }
+
+  protected kaydet(): void {
+    const terms = this.basvuruSozlesme.record();
+    const applicant = this.global.aktifKullanici;
+    if (!terms || !applicant || !this.basvuruSozlesme.accepted()) {
+      this.messages.showWarning('app_basvuru_yap_degerlemeci_ts_18');
+      return;
+    }
+    const agreement = {
+      title: terms.baslik && this.text(terms.baslik),
+      text: this.text(terms.sozlesme),
+    };
+    const save = defer(() => {
+      this.steps.next();
+      // Sending the same application again would charge its fee twice.
+      this.steps.lock();
+      const estates = this.estates.selectedItemList();
+      return this.send({ applicant, estates, agreement }).pipe(defaultIfEmpty(undefined));
+    });
+    this.oneAtATime(save).subscribe((saved) => {
+      this.saved.set(saved);
+      if (saved) this.messages.showSuccess(this.BasvuruSonucDurum());
+      else this.returnToFirstStep();
+    });
+  }
+
+  /** Navigating to the address that is shown builds the screen anew. */
+  protected yeniBasvuruYap(): void {
+    void this.router.navigateByUrl(this.router.url);
+  }
+
+  protected goToPayment(): void {
+    void this.router.navigateByUrl('/degerlemeci/doner-sermaye-harci-odeme');
+  }
+
+  private returnToFirstStep(): void {
+    this.BagimsizBolumFormComplated.set(false);
+    this.steps.restart();
+  }
+}

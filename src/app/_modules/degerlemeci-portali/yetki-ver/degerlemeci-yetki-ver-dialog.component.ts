@@ -1,0 +1,93 @@
+import { Component, inject } from '@angular/core';
+import {
+  FormControl,
+  NonNullableFormBuilder,
+  ReactiveFormsModule,
+  Validators,
+} from '@angular/forms';
+import { MatButton } from '@angular/material/button';
+import { MAT_DIALOG_DATA, MatDialogModule, MatDialogRef } from '@angular/material/dialog';
+import { MatInputModule } from '@angular/material/input';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { YetkiVerilebilecekBasvuru } from '../../../core/api/records-valuation';
+import { DialogScreen } from '../../../core/dialogs';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import { DateFieldComponent } from '../../../shared/forms/date-field.component';
+import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
+import { KeysDirective } from '../../../shared/forms/keys.directive';
+import { DigitsOnly, mask, phoneMask } from '../../../shared/forms/mask';
+import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
+import { validity } from '../../../shared/wizard/validity';
+
+interface Grant {
+  degerlemeBasvuru: Pick<YetkiVerilebilecekBasvuru, 'ID' | 'ZeminId'>;
+}
+
+/** A day that the next month lacks carries over: from 31 January it is the start of March. */
+const aMonthAfter = (day: Date) => new Date(day.getFullYear(), day.getMonth() + 1, day.getDate());
+
+/** Asks who is to get the authority over a real estate and until when, and grants it. */
+@Component({
+  selector: 'app-yetki-ver-dialog',
+  imports: [
+    DateFieldComponent,
+    DigitsOnly,
+    EnterOnce,
+    KeysDirective,
+    MaskitoDirective,
+    MatButton,
+    MatDialogModule,
+    MatInputModule,
+    ReactiveFormsModule,
+    TranslatePipe,
+  ],
+  templateUrl: './degerlemeci-yetki-ver-dialog.component.html',
+})
+export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, unknown> {
+  readonly data = inject<Grant>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, unknown>>(MatDialogRef);
+
+  private readonly service = inject(DegerlemeciService);
+  private readonly messages = inject(MessageService);
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly validate = injectValidate();
+
+  protected readonly minYetkiBitisTarihi = new Date();
+  protected readonly maxYetkiBitisTarihi = aMonthAfter(this.minYetkiBitisTarihi);
+  protected readonly mersisMask = mask('0000 0000 0000 0000');
+  protected readonly phoneMask = phoneMask;
+
+  protected readonly yetkiVerFormGroup = inject(NonNullableFormBuilder).group({
+    bitisTarihi: new FormControl<Date | null>(null, Validators.required),
+    yetkiliTc: ['', [Validators.required, tcKimlikNoValidator]],
+    yetkiliMersis: ['', [Validators.required, Validators.minLength(19), Validators.maxLength(19)]],
+    yetkiliTel: ['', [Validators.required, Validators.minLength(10)]],
+  });
+  protected readonly fields = this.yetkiVerFormGroup.controls;
+  protected readonly isValid = validity(this.yetkiVerFormGroup);
+
+  protected onYetkiVer(): void {
+    const form = this.yetkiVerFormGroup;
+    const { bitisTarihi, yetkiliTc, yetkiliMersis, yetkiliTel } = form.getRawValue();
+    if (!this.validate(form) || !bitisTarihi) {
+      this.messages.showWarning('app_yetki_ver_dialog_ts_5');
+      return;
+    }
+    const { ID, ZeminId } = this.data.degerlemeBasvuru;
+    const request = this.service.YetkiVer({
+      tc: yetkiliTc,
+      mersisno: yetkiliMersis,
+      yetkiBitisTarihi: bitisTarihi,
+      tel: yetkiliTel,
+      BasvuruId: ID,
+      ZeminId,
+    });
+    this.oneAtATime(request).subscribe(({ success, message }) => {
+      if (success) this.messages.showSuccess(message || 'app_yetki_ver_dialog_ts_9');
+      else this.messages.showWarning(message || 'Yetki işleminde hata alınmıştır.');
+    });
+  }
+}
