@@ -29,6 +29,12 @@ export const id: Check<number> = (value, where) =>
     ? Number(value)
     : refuse(where, 'identifier', value);
 
+/** A date sent as text, in the ISO form or in the long form with the time zone. */
+export const moment: Check<Date> = (value, where) => {
+  const date = new Date(text(value, where));
+  return Number.isNaN(date.getTime()) ? refuse(where, 'date', value) : date;
+};
+
 export const anything: Check<unknown> = (value, where) =>
   value === undefined ? refuse(where, 'value', value) : value;
 

@@ -2,6 +2,7 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { record, type Check } from './body.ts';
 import type { Session } from './sessions.ts';
 import type { State } from './state.ts';
+import { rolesOf } from './world/rights.ts';
 import type { Portal } from './world/tables.ts';
 
 /** The context that an operation gets along with the request's body. */
@@ -70,6 +71,21 @@ export function signedIn<const B extends Fields | Check<unknown>>(
     return answer(given, { ...call, session });
   });
 }
+
+export type InstitutionCall = SignedInCall & { kurumId: number };
+
+/** Makes a `signedIn` for operations that only an institution's users with this role may call. */
+export const forRole =
+  (role: number) =>
+  <const B extends Fields>(body: B, answer: (body: Body<B>, call: InstitutionCall) => unknown) =>
+    signedIn(body, (given, call) => {
+      const { user } = call.session;
+      if (user.tuzelKisiId === null || !rolesOf(call.state.world, user).includes(role)) {
+        const error = 'Bu işlem için yetkiniz yok.';
+        return { ...refusal(error), error };
+      }
+      return answer(given, { ...call, kurumId: user.tuzelKisiId });
+    });
 
 /** Serves an operation by GET instead of POST. Its body is then empty. */
 export const byGet = (operation: Operation): Operation => ({

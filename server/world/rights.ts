@@ -4,7 +4,7 @@ import type { World } from './world.ts';
 /** Returns the id of the party that a user acts for: their organisation, or else the person. */
 export const partyOf = ({ kisiId, tuzelKisiId }: User): number => tuzelKisiId ?? kisiId;
 
-/** An authority or a role counts from its first to its last moment, unless it was taken back. */
+/** An authority counts from its first to its last moment, unless it was taken back. */
 export function inForce(term: { baslangic: Date; bitis: Date; kaldirma?: Date | null }): boolean {
   const now = new Date();
   return term.baslangic <= now && now <= term.bitis && !term.kaldirma;
@@ -20,11 +20,17 @@ export const hasOpenApplication = (world: World, shareId: number): boolean =>
     .table('applications')
     .some(({ durum, hisseler }) => [10, 11, 20].includes(durum) && hisseler.includes(shareId));
 
+export const dayLength = 24 * 60 * 60 * 1000;
+
+/** Whether the day that begins at this midnight has passed, in whatever time zone it was chosen. */
+export const isOver = (day: Date): boolean => Date.now() >= day.getTime() + dayLength;
+
 /** The roles that an institution's user has today, by their ids in contents/roles.json. */
 export const rolesOf = (world: World, user: User): number[] =>
   world
     .table('memberships')
-    .filter((row) => row.kullaniciId === user.id && !row.silindi && inForce(row))
+    .filter((row) => row.kullaniciId === user.id && !row.silindi)
+    .filter(({ baslangic, bitis }) => baslangic <= new Date() && !isOver(bitis))
     .flatMap((row) => row.roller);
 
 /** The authorities in force that somebody was given. */

@@ -1,0 +1,99 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { testServer } from '../../test-server.ts';
+import { rolesOf } from '../../world/rights.ts';
+
+const [belgin, tolga, zehra] = ['90000011236', '90000011304', '90000010796'];
+
+function day(ahead: number): Date {
+  const now = new Date();
+  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + ahead);
+}
+
+test('a grant makes the account and lasts through its last day, within the granter’s own roles', async () => {
+  const { state, ask } = await testServer();
+  const grant = (change: object) =>
+    ask(
+      belgin,
+      '/kurum/api/KurumKullaniciYetkiVer',
+      {
+        Kullanici: JSON.stringify({
+          ...{ ad: 'Zehra', soyad: 'Otlu', kullaniciAdi: 'zehraotlu', tc: zehra, kurumID: 620006 },
+          ...{
+            email: 'z@example.org',
+            sabitTel: null,
+            gsm: '5990000001',
+            unvan: 'Şef',
+            birim: 'İmar',
+          },
+          ...{ yetkiBaslangic: day(0), yetkiBitis: day(0), tipi: 0, roller: [6] },
+          ...change,
+        }),
+      },
+      'Kurum',
+    );
+  for (const wrong of [
+    { roller: [6, 4] },
+    { roller: [] },
+    { kurumID: 620007 },
+    { soyad: 'Başka' },
+    { tc: tolga, ad: 'Tolga', soyad: 'Semerci' },
+    { yetkiBaslangic: day(-2) },
+    { yetkiBitis: day(735) },
+  ]) {
+    assert.equal((await grant(wrong)).success, false, JSON.stringify(wrong));
+  }
+  assert.equal(state.world.userOf(zehra, 'Kurum'), undefined);
+
+  await grant({});
+  await grant({ roller: [1] });
+  const user = state.world.userOf(zehra, 'Kurum');
+  assert.ok(user);
+  assert.deepEqual(rolesOf(state.world, user), [6, 1]);
+  assert.equal(state.world.row('people', user.kisiId).cep, '5990000001');
+  const asZehra = await ask(
+    zehra,
+    '/yonetim/GetirKurumKullanici',
+    { Silindi: 0, Yetki: 0 },
+    'Kurum',
+  );
+  assert.equal(asZehra.success, false);
+
+  Object.assign(state.world.table('memberships').at(-1) ?? {}, { bitis: day(-2) });
+  assert.deepEqual(rolesOf(state.world, user), []);
+});
+
+test('only a user’s own institution edits and switches them', async () => {
+  const { state, ask } = await testServer();
+  const member = state.world.row('memberships', 9106);
+  const edit = (who: string, change: object) =>
+    ask(
+      who,
+      '/yonetim/KurumKullaniciYetkiGuncelle',
+      {
+        ...{ KullaniciID: 7384, ID: 9106, kurumID: 620006, unvan: 'Şef', birim: 'İmar' },
+        ...{ email: null, gsm: null, phone: null, eklenenRoller: '[3]', silinenRoller: '[1]' },
+        ...{ yetkiBaslangic: String(member.baslangic), yetkiBitis: String(day(5)) },
+        ...change,
+      },
+      'Kurum',
+    );
+  const switchOff = (who: string, KullaniciID = 7384, KurumKullaniciID = 9106) =>
+    ask(
+      who,
+      '/yonetim/KurumKullaniciAktifDegis',
+      { KullaniciID, KurumKullaniciID, Aktif: false },
+      'Kurum',
+    );
+  const before = structuredClone(state.world.table('memberships'));
+  await edit(tolga, {});
+  await edit(tolga, { kurumID: 620007 });
+  await edit(belgin, { eklenenRoller: '[4]' });
+  await switchOff(tolga);
+  await switchOff(belgin, 7345, 9101);
+  assert.deepEqual(state.world.table('memberships'), before);
+
+  await edit(belgin, {});
+  await switchOff(belgin);
+  assert.partialDeepStrictEqual(member, { roller: [6, 3], bitis: day(5), silindi: true });
+});

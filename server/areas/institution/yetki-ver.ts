@@ -1,0 +1,110 @@
+import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
+import type { KurumKisisi } from '../../../src/app/core/api/records-institutions.ts';
+import { id, json, list, moment, oneOf, orNull, record, text } from '../../body.ts';
+import type { InstitutionCall, Operations } from '../../operation.ts';
+import { notify } from '../../world/notify.ts';
+import { nameOf } from '../../world/parties.ts';
+import { isOver } from '../../world/rights.ts';
+import type { Person, User } from '../../world/tables.ts';
+import { isSameName } from '../../world/text.ts';
+import type { World } from '../../world/world.ts';
+import { forAdministrators, holdsAll, isTooLong } from './roles.ts';
+
+const query = record({ ad: text, soyad: text, tcKimlikNo: text, kurumID: id });
+const grant = record({
+  ad: text,
+  soyad: text,
+  kullaniciAdi: text,
+  email: text,
+  sabitTel: orNull(text),
+  gsm: text,
+  tc: text,
+  unvan: text,
+  birim: text,
+  kurumID: id,
+  yetkiBaslangic: moment,
+  yetkiBitis: moment,
+  tipi: oneOf(0),
+  roller: list(id),
+});
+type Grant = ReturnType<typeof grant>;
+
+/** /kurum/api: finds a person, and grants roles to them. */
+export const operations: Operations = {
+  '/kurum/api/KurumKullaniciYetkiSorgula': forAdministrators(
+    { Kullanici: json(query) },
+    ({ Kullanici }, call): ApiCevabi<KurumKisisi> => {
+      const person = candidate(call, Kullanici);
+      if (typeof person === 'string') return { success: false, error: person };
+      const { ad: Ad, soyad: Soyad, cep: gsm, eposta: email, sabitTel: phone } = person;
+      return { success: true, data: { Ad, Soyad, gsm, email, phone } };
+    },
+  ),
+
+  '/kurum/api/KurumKullaniciYetkiVer': forAdministrators(
+    { Kullanici: json(grant) },
+    ({ Kullanici }, call): SonucCevabi<string> => {
+      const { state, kurumId } = call;
+      const person = candidate(call, { ...Kullanici, tcKimlikNo: Kullanici.tc });
+      if (typeof person === 'string') return { success: false, error: person };
+      const fault = faultOf(call, Kullanici);
+      if (fault) return { success: false, result: fault };
+
+      person.cep ??= Kullanici.gsm;
+      person.sabitTel ??= Kullanici.sabitTel;
+      person.eposta ??= Kullanici.email;
+      const user = state.world.userOf(Kullanici.tc, 'Kurum') ?? newUser(call, person);
+      enrol(state.world, user, Kullanici);
+      notify(state, user, `${nameOf(state.world, kurumId)} size Morvela'da yetki verdi.`);
+      return { success: true };
+    },
+  ),
+};
+
+/** The person whom the institution may give roles to, or the reason why not. */
+function candidate(
+  { state: { world }, kurumId }: InstitutionCall,
+  { ad, soyad, tcKimlikNo, kurumID }: ReturnType<typeof query>,
+): Person | string {
+  if (kurumID !== kurumId) return 'Yalnızca kendi kurumunuz adına yetki verebilirsiniz.';
+  const person = world.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
+  if (!person || !isSameName(person.ad, ad) || !isSameName(person.soyad, soyad)) {
+    return 'Bu kimlik numarası, ad ve soyadla eşleşen kimse bulunamadı.';
+  }
+  const account = world.userOf(tcKimlikNo, 'Kurum');
+  return account && account.tuzelKisiId !== kurumId
+    ? 'Bu kişi başka bir kurumun kullanıcısı.'
+    : person;
+}
+
+function faultOf(call: InstitutionCall, { roller, yetkiBaslangic, yetkiBitis }: Grant) {
+  if (!roller.length) return 'En az bir yetki seçin.';
+  if (!holdsAll(call, roller)) return 'Yalnızca sahip olduğunuz yetkileri verebilirsiniz.';
+  if (isOver(yetkiBaslangic)) return 'Yetki bugünden önce başlayamaz.';
+  if (yetkiBitis < yetkiBaslangic) return 'Bitiş tarihi başlangıç tarihinden önce olamaz.';
+  return isTooLong(yetkiBaslangic, yetkiBitis) ? 'Yetki en çok iki yıl sürebilir.' : undefined;
+}
+
+function newUser({ state: { world }, kurumId }: InstitutionCall, person: Person): User {
+  const user: User = {
+    id: world.newId(),
+    portal: 'Kurum',
+    kisiId: person.id,
+    tuzelKisiId: kurumId,
+    portalPuani: null,
+  };
+  world.table('users').push(user);
+  return user;
+}
+
+/** A user has one membership. A second grant gives it the new period, and adds to the roles still held. */
+function enrol(world: World, user: User, given: Grant): void {
+  const { birim, unvan, yetkiBaslangic: baslangic, yetkiBitis: bitis, kurumID: kurumId } = given;
+  const memberships = world.table('memberships');
+  const earlier = memberships.find(({ kullaniciId }) => kullaniciId === user.id);
+  const held = earlier && !earlier.silindi && !isOver(earlier.bitis) ? earlier.roller : [];
+  const roller = [...new Set([...held, ...given.roller])];
+  const terms = { birim, unvan, baslangic, bitis, silindi: false, roller };
+  if (earlier) Object.assign(earlier, terms);
+  else memberships.push({ id: world.newId(), kullaniciId: user.id, kurumId, ...terms });
+}
