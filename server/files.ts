@@ -5,6 +5,7 @@ import type { User } from './world/tables.ts';
 /** Holds uploaded files by user, so that nobody can read or replace another user's file. */
 export class Files {
   private readonly kept = new Map<string, Buffer>();
+  private readonly totals = new Map<string, number>();
 
   of(user: User, name: string): Buffer | undefined {
     return this.kept.get(keyOf(user, name));
@@ -25,7 +26,15 @@ export class Files {
     return offset + bytes.length;
   }
 
+  /** Notes the size of the file that is coming. Bytes kept for another size belong to another file. */
+  expect(user: User, name: string, total: number): void {
+    const earlier = this.totals.get(keyOf(user, name)) ?? total;
+    if (earlier !== total || (this.of(user, name)?.length ?? 0) > total) this.remove(user, name);
+    this.totals.set(keyOf(user, name), total);
+  }
+
   remove(user: User, name: string): void {
+    this.totals.delete(keyOf(user, name));
     this.kept.delete(keyOf(user, name));
   }
 }

@@ -7,13 +7,7 @@ import { signedIn, type Operations } from '../../operation.ts';
 import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf, placeOf } from '../../world/land.ts';
 import { nameOf } from '../../world/parties.ts';
-import { read } from '../../world/world.ts';
-
-interface DocumentKind {
-  BelgeTipRef: number;
-  BelgeTipAdi: string;
-  dosya: string;
-}
+import { projectLists } from './rules.ts';
 
 /** /genel/api: the architectural drawings of a real estate, or a single one. */
 export const operations: Operations = {
@@ -25,9 +19,7 @@ export const operations: Operations = {
       if (user.portal === 'Degerlemeci' && !('ZeminId' in element && isPaidFor(element.ZeminId))) {
         return { success: false, error: 'Bu taşınmaz için geçerli bir ödemeniz yok.' };
       }
-      const kinds = read<{ projeBelgeTurleri: DocumentKind[] }>(
-        'contents/parameters.json',
-      ).projeBelgeTurleri;
+      const kinds = projectLists().projeBelgeTurleri;
       const estate = 'ZeminId' in element ? world.find('estates', element.ZeminId) : undefined;
       const parcelId = estate && parcelOf(world, estate).id;
       const found = world.table('project-documents').flatMap((document) => {

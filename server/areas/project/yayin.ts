@@ -6,8 +6,7 @@ import { parcelOf } from '../../world/land.ts';
 import type { Project, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 import { projectBounds } from './proje-cizimi.ts';
-
-const approved = 2;
+import { states } from './rules.ts';
 
 const element = record({
   DosyaId: orNull(id),
@@ -26,7 +25,8 @@ export const operations: Operations = {
         .find(({ dosya }) => dosya?.id === element.DosyaId && dosya.aktarilan === dosya.boyut);
       if (!document) return { success: false, error: 'Proje dosyası bulunamadı.' };
       const project = world.row('projects', document.projeId);
-      if (project.durum !== approved) return { success: false, error: 'Proje onaylanmamış.' };
+      if (project.durum !== states.approved)
+        return { success: false, error: 'Proje onaylanmamış.' };
       if (user.portal === 'Degerlemeci' && !hasPaidFor(world, user, project, element)) {
         return { success: false, error: 'Bu taşınmaz için geçerli bir ödemeniz yok.' };
       }

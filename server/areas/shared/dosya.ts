@@ -10,17 +10,13 @@ export const operations: Operations = {
     { totalSize: number, name: text },
     ({ totalSize, name }, { state, session }): ParcaliYuklemeCevabi & { uploadSucc: boolean } => {
       const kept = state.memory(files);
+      kept.expect(session.user, name, totalSize);
       const held = kept.of(session.user, name)?.length;
       if (held === totalSize) {
         const message = 'Bu dosya daha önce gönderilmiş.';
         return { success: true, uploadSucc: true, uploadedBytes: held, message };
       }
-      if (held === undefined || held < totalSize) {
-        return { success: true, uploadSucc: false, uploadedBytes: held ?? 0 };
-      }
-      // another file that had the same name
-      kept.remove(session.user, name);
-      return { success: true, uploadSucc: false, uploadedBytes: 0 };
+      return { success: true, uploadSucc: false, uploadedBytes: held ?? 0 };
     },
   ),
 

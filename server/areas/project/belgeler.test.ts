@@ -1,0 +1,67 @@
+import assert from 'node:assert/strict';
+import { test } from 'node:test';
+import { testServer } from '../../test-server.ts';
+
+const [belgin, tolga] = ['90000011236', '90000011304'];
+const { state, ask } = await testServer();
+const post = (operation: string, body: object, who = belgin) => ask(who, operation, body, 'Kurum');
+
+const name = 'plan.tif';
+const status = (totalSize: number) => post('/resumable/status', { totalSize, name });
+const upload = (arr: number[]) => post('/resumable/upload', { name, uploadedBytes: 0, arr });
+
+function register(references: object, who = belgin) {
+  const file = { name, mime: 'image/tiff', size: 3, type: 1 };
+  const kayit = {
+    form: {
+      DuzenleyenTipi: 3,
+      BelgeTipiRef: 117,
+      BelgeTipi: 'Tadilat Projesi',
+      Tarih: String(new Date()),
+      Sayi: '1',
+      Aciklama: 'a',
+      Konu: 'k',
+    },
+    orjinalDosya: file,
+    aktarilanDosya: { ...file, path: `uploads\\${name}`, destination: './uploads/' },
+    tasinmaz: {},
+    ...references,
+  };
+  return post('kaydetMimariProje', { kayit: JSON.stringify(kayit) }, who);
+}
+
+test('a transfer is dropped when a file of another size takes its name', async () => {
+  await status(5);
+  await upload([1, 2, 3]);
+  assert.partialDeepStrictEqual(await status(5), { uploadedBytes: 3 });
+  assert.partialDeepStrictEqual(await status(9), { uploadedBytes: 0 });
+  await upload([1, 2, 3]);
+  assert.partialDeepStrictEqual(await status(3), { uploadSucc: false, uploadedBytes: 0 });
+});
+
+test('a whole file is registered once, under an own record that is not approved', async () => {
+  const waiting = { BelgeKarsilamaRef: 161009 };
+  await upload([1, 2]);
+  assert.equal((await register(waiting)).success, false, 'a part of the file');
+  await upload([1, 2, 3]);
+  assert.equal((await register({ BelgeKarsilamaRef: 161001 })).success, false, 'approved');
+  assert.equal((await register({ BelgeRef: 166027 })).success, false, 'rejected');
+  assert.equal((await register(waiting, tolga)).success, false, 'another institution');
+
+  assert.deepEqual((await register(waiting)).data, { BelgeKarsilamaId: 161009 });
+  assert.partialDeepStrictEqual(await status(3), { uploadSucc: false, uploadedBytes: 0 });
+  await upload([4, 5, 6]);
+  assert.equal((await register(waiting)).error, 'TekrarMsg');
+});
+
+test('a file is removed only while its record waits or is rejected', async () => {
+  for (const [BelgeRef, removed] of [
+    [166014, true],
+    [166018, false],
+    [166001, false],
+    [166027, true],
+  ] as const) {
+    await post('KaldirMimariProjeDosyaBaglanti', { BelgeRef });
+    assert.equal(state.world.row('project-documents', BelgeRef).dosya === null, removed);
+  }
+});
