@@ -1,4 +1,3 @@
-import { HttpContext, HttpResponse } from '@angular/common/http';
 import { Injectable } from '@angular/core';
 import {
   catchError,
@@ -6,7 +5,6 @@ import {
   defer,
   EMPTY,
   expand,
-  filter,
   finalize,
   forkJoin,
   last,
@@ -15,11 +13,10 @@ import {
   of,
   switchMap,
   tap,
-  timeout,
 } from 'rxjs';
 import { ApiService } from '../api/api-service';
 import { ParcaliYuklemeCevabi } from '../api/records-applications';
-import { QUIET, UNLIMITED } from '../api/request-marks';
+import { firstChunk, postChunk, sendChunk } from './chunks';
 import { EklenenDosyaModel } from './eklenen-dosya.model';
 
 /** What became of one file. */
@@ -39,12 +36,8 @@ export interface YuklemeListesiCevabi {
   message?: string;
 }
 
-const firstChunk = 1000;
-const largestChunk = 10_000_000;
 /** A line that carries no more than this in three seconds never gets a photo across. */
 const tooSmall = 100;
-/** Milliseconds that a chunk may stand still. As long as bytes move, it takes as long as it takes. */
-const longestPause = 60_000;
 
 const tooSlow = 'Bağlantı hızınız çok yavaş olduğundan işlem devam edemiyor.';
 
@@ -95,7 +88,7 @@ export class UploadService extends ApiService {
       return this.sendChunk(file, fileName, 0, firstChunk).pipe(
         expand(({ success, uploadedBytes, nextSize }) =>
           nextSize > tooSmall && success && uploadedBytes < file.size
-            ? this.sendChunk(file, fileName, uploadedBytes, Math.min(nextSize, largestChunk))
+            ? this.sendChunk(file, fileName, uploadedBytes, nextSize)
             : EMPTY,
         ),
         last(),
@@ -122,22 +115,7 @@ export class UploadService extends ApiService {
   }
 
   _Upload(name: string, uploadedBytes: number, arr: number[]): Observable<ParcaliYuklemeCevabi> {
-    return this.http
-      .post<ParcaliYuklemeCevabi>(
-        `${this.apihost}${this.apibase}/upload`,
-        { name, uploadedBytes, arr },
-        {
-          context: new HttpContext().set(QUIET, true).set(UNLIMITED, true),
-          observe: 'events',
-          reportUploadProgress: true,
-        },
-      )
-      .pipe(
-        timeout({ each: longestPause }),
-        filter((event) => event instanceof HttpResponse),
-        map((answer) => answer.body),
-        filter((body) => body !== null),
-      );
+    return postChunk(this.http, { name, uploadedBytes, arr });
   }
 
   /** Only that it has ended counts. */
@@ -146,18 +124,7 @@ export class UploadService extends ApiService {
   }
 
   private sendChunk(file: File, name: string, offset: number, size: number) {
-    return defer(() => file.slice(offset, offset + size).arrayBuffer()).pipe(
-      switchMap((bytes) => {
-        const start = performance.now();
-        return this._Upload(name, offset, Array.from(new Uint8Array(bytes))).pipe(
-          map((answer) => ({
-            ...answer,
-            /** What three seconds would carry at this speed. */
-            nextSize: Math.floor((3000 * size) / (performance.now() - start)),
-          })),
-        );
-      }),
-    );
+    return sendChunk(file, offset, size, (bytes) => this._Upload(name, offset, bytes));
   }
 
   /** Two files of one name may be sent in the same millisecond: the second takes the next free one. */

@@ -1,5 +1,6 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { pdfPicture } from '../../export/pdf-picture';
+import { postChunk } from '../../upload/chunks';
 import { ApiCevabi, Id, JsonText } from '../records';
 import {
   BelgeSiparisi,
@@ -107,13 +108,9 @@ export abstract class DocumentOperations extends LandOperations {
     );
   }
 
-  /** `arr`: the bytes from `uploadedBytes` on */
+  /** `arr` holds the bytes from `uploadedBytes` on. The request is quiet: the caller reports failures. */
   ResumableUpload(name: string, uploadedBytes: number, arr: number[]) {
-    return this.unlimited.post<ParcaliYuklemeCevabi>(
-      'upload',
-      { name, uploadedBytes, arr },
-      '/resumable',
-    );
+    return postChunk(this.http, { name, uploadedBytes, arr });
   }
 
   /** A logo that isn't there becomes a white dot: the document is made all the same. */

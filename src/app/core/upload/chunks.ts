@@ -1,0 +1,51 @@
+// What all resumable transfers have in common: the size of their chunks, and how one is posted.
+import { HttpClient, HttpContext, HttpResponse } from '@angular/common/http';
+import { defer, filter, map, Observable, switchMap, timeout } from 'rxjs';
+import { environment } from '../../../environments/environment';
+import { ParcaliYuklemeCevabi } from '../api/records-applications';
+import { QUIET, UNLIMITED } from '../api/request-marks';
+
+export const firstChunk = 1000;
+const largestChunk = 10_000_000;
+/** Milliseconds that a chunk may stand still. As long as bytes move, it takes as long as it takes. */
+const longestPause = 60_000;
+
+/** The bytes that three seconds would carry, after `size` bytes took this long. */
+export const nextChunkSize = (size: number, milliseconds: number): number =>
+  Math.min(Math.floor((3000 * size) / milliseconds), largestChunk);
+
+/** The request is quiet: a failure reaches the caller as an error. */
+export function postChunk(
+  http: HttpClient,
+  chunk: { name: string; uploadedBytes: number; arr: number[] },
+): Observable<ParcaliYuklemeCevabi> {
+  return http
+    .post<ParcaliYuklemeCevabi>(`${environment.apihost}/resumable/upload`, chunk, {
+      context: new HttpContext().set(QUIET, true).set(UNLIMITED, true),
+      observe: 'events',
+      reportUploadProgress: true,
+    })
+    .pipe(
+      timeout({ each: longestPause }),
+      filter((event) => event instanceof HttpResponse),
+      map((answer) => answer.body),
+      filter((body) => body !== null),
+    );
+}
+
+/** Reads one chunk of a file and posts it. The answer comes with the size of the next chunk. */
+export function sendChunk(
+  file: File,
+  offset: number,
+  size: number,
+  post: (bytes: number[]) => Observable<ParcaliYuklemeCevabi>,
+): Observable<ParcaliYuklemeCevabi & { nextSize: number }> {
+  return defer(() => file.slice(offset, offset + size).arrayBuffer()).pipe(
+    switchMap((bytes) => {
+      const start = performance.now();
+      return post(Array.from(new Uint8Array(bytes))).pipe(
+        map((answer) => ({ ...answer, nextSize: nextChunkSize(size, performance.now() - start) })),
+      );
+    }),
+  );
+}
