@@ -63,6 +63,10 @@ export class ProjectDocuments {
   onItemMimariProje(row: ProjectRow): void {
     const { alwaysList, IslemId, withAuthority, failure = 'app_liste_ts_15' } = this.settings;
     const { DosyaId, zeminId = '' } = row;
+    if (!DosyaId && !zeminId) {
+      this.messages.showError('app_liste_ts_7');
+      return;
+    }
     this.service
       .GetirMimariProjeDegerleme(DosyaId ? { DosyaId } : { ZeminId: zeminId })
       .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
