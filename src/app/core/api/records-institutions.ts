@@ -162,7 +162,7 @@ export interface KurumKullaniciKaydi {
   yetkiBitis: string;
   Silindi: number;
   rolID: Id;
-  roller: { rolID: Id }[];
+  roller?: { rolID: Id }[];
   gsm: string | null;
   phone: string | null;
   email: string | null;

@@ -21,3 +21,6 @@ export function readDayFirst(text: string, separator: string): Date {
 }
 
 export const isReadable = (date: Date): boolean => !Number.isNaN(date.getTime());
+
+/** The long form that some operations take: "Sat Dec 26 2026 00:00:00 GMT+0300 (…)". */
+export const dateToDbString = (date: Date | null): string => date?.toString() ?? '';

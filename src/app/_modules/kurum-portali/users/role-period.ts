@@ -1,0 +1,5 @@
+/** The days on which a role that starts on this day may end: within two years, both ends included. */
+export const endBounds = (start: Date) => ({
+  yetkiBitisMinTarihi: start,
+  yetkiBitisMaxTarihi: new Date(start.getFullYear() + 2, start.getMonth(), start.getDate()),
+});

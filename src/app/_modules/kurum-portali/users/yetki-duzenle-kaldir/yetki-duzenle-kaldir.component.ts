@@ -1,0 +1,148 @@
+import { Component, inject, signal, WritableSignal } from '@angular/core';
+import { defaultIfEmpty, EMPTY, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
+import { KurumService } from '../../../../core/api/kurum.service';
+import { ApiCevabi, Id } from '../../../../core/api/records';
+import { YonetimService } from '../../../../core/api/yonetim.service';
+import { injectDialogs } from '../../../../core/dialogs';
+import { GlobalService } from '../../../../core/global.service';
+import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../../core/messages/message.service';
+import { ListeSecimKutusu } from '../../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../../shared/liste/liste.component';
+import { injectPages, Paging } from '../../../../shared/liste/paging';
+import { YardimComponent } from '../../../../shared/yardim/yardim.component';
+import { injectOwnRoles, RolSecenegi } from '../own-roles';
+import { YetkiEditDialogComponent } from '../yetki-edit-dialog/yetki-edit-dialog.component';
+import {
+  columns,
+  getirSelectBoxes,
+  printAnahtarListesi,
+  printKurumYetkiKullanicilariIcerikDoldur,
+  stateBox,
+} from './list-settings';
+import { editedUser, findUsers, mergeRolesOnUser, UserRow } from './user-rows';
+
+/** Lists the institution's users, switches them between active and passive, and edits them. */
+@Component({
+  selector: 'app-yetki-duzenle-kaldir',
+  imports: [ListeComponent, YardimComponent],
+  host: { class: 'page' },
+  templateUrl: './yetki-duzenle-kaldir.component.html',
+})
+export class YetkiDuzenleKaldirComponent {
+  private readonly kurumService = inject(KurumService);
+  private readonly yonetimService = inject(YonetimService);
+  private readonly global = inject(GlobalService);
+  private readonly messages = inject(MessageService);
+  private readonly dialogs = injectDialogs();
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly ownRoles = injectOwnRoles('app_yetki_duzenle_kaldir_component_html_11');
+
+  protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'yetkiDuzenleKaldir' };
+  protected readonly columns = columns;
+  protected readonly printAnahtarListesi = printAnahtarListesi;
+  protected readonly selectBoxes = signal<ListeSecimKutusu[]>([]);
+  protected readonly listeIcerik = signal<unknown[][]>([]);
+  protected readonly paging = new Paging();
+  protected readonly items: WritableSignal<UserRow[] | undefined> = injectPages(this.paging, () =>
+    this.onGetData().pipe(map((rows) => ({ rows, totalCount: rows.length }))),
+  );
+
+  private selectedType: Id = 0;
+  private selectedYetki: Id = 0;
+  private yetkiListe?: RolSecenegi[];
+  /** The rows of the last load. While there are any, searching and paging send no request. */
+  private dataSource: UserRow[] = [];
+
+  protected onSelectBoxChange({ item, value }: { item: ListeSecimKutusu; value: unknown }): void {
+    if (item.id === stateBox) this.selectedType = value as Id;
+    else this.selectedYetki = value as Id;
+    this.paging.page.set(1);
+    this.reload();
+  }
+
+  protected onItemEdit(row: UserRow): void {
+    const kurum = this.global.aktifKullanici?.Kurum;
+    if (!kurum) return;
+    this.dialogs
+      .open(YetkiEditDialogComponent, editedUser(row, kurum, this.yetkiListe ?? []), {
+        panelClass: 'mobile-fullscreen',
+      })
+      .afterClosed()
+      .subscribe((result) => {
+        if (result) this.reload();
+      });
+  }
+
+  protected onItemActive({ kID, kkID, seciliMi }: UserRow): void {
+    const request = this.yonetimService.KurumKullaniciAktifDegis(kID, kkID, seciliMi);
+    this.dialogs
+      .ask({
+        title: 'app_yetki_duzenle_kaldir_component_html_12',
+        body: 'app_yetki_duzenle_kaldir_component_html_13',
+        confirm: 'app_yetki_duzenle_kaldir_component_html_14',
+      })
+      .pipe(
+        tap((confirmed) => {
+          if (!confirmed) this.reload();
+        }),
+        switchMap((confirmed) => (confirmed ? this.oneAtATime(request) : EMPTY)),
+        defaultIfEmpty(null),
+      )
+      .subscribe((answer) => {
+        if (answer) this.report(answer);
+        if (answer?.success) this.reload();
+        // A new array makes the list show the stored state again.
+        else this.items.update((rows) => rows && [...rows]);
+      });
+  }
+
+  private report({ success, message = '' }: ApiCevabi): void {
+    if (success) {
+      this.messages.showSuccess(message || 'app_yetki_duzenle_kaldir_component_html_15');
+    } else {
+      this.messages.showError('app_yetki_duzenle_kaldir_component_html_16');
+      this.messages.showError(message);
+    }
+  }
+
+  private reload(): void {
+    this.dataSource = [];
+    this.paging.load();
+  }
+
+  private onGetData(): Observable<UserRow[]> {
+    if (this.dataSource.length) return of(findUsers(this.dataSource, this.paging.searchText()));
+    const users = this.getirKurumRol().pipe(
+      switchMap(() =>
+        this.yonetimService.KurumKullaniciSorgula(this.selectedType, this.selectedYetki),
+      ),
+      map(({ result }) => result ?? []),
+    );
+    return forkJoin([this.getirKurumKullanicisiRolleri(), users]).pipe(
+      map(([roles, rows]) => {
+        this.listeIcerik.set(printKurumYetkiKullanicilariIcerikDoldur(rows));
+        return (this.dataSource = mergeRolesOnUser(rows, roles));
+      }),
+      defaultIfEmpty(null),
+      switchMap((rows) => {
+        if (rows) return of(rows);
+        // The old rows may show rights that have changed, or belong to another filter.
+        this.items.set(undefined);
+        return EMPTY;
+      }),
+    );
+  }
+
+  private getirKurumKullanicisiRolleri(): Observable<RolSecenegi[]> {
+    if (this.yetkiListe) return of(this.yetkiListe);
+    return this.ownRoles.pipe(tap((roles) => (this.yetkiListe = roles)));
+  }
+
+  private getirKurumRol(): Observable<unknown> {
+    if (this.selectBoxes().length) return of(null);
+    return this.kurumService
+      .GetirKurumRol()
+      .pipe(tap(({ result }) => this.selectBoxes.set(getirSelectBoxes(result ?? []))));
+  }
+}

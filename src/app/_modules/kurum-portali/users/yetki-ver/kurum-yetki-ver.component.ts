@@ -1,0 +1,145 @@
+import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
+import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { ErrorStateMatcher } from '@angular/material/core';
+import { Router } from '@angular/router';
+import { finalize } from 'rxjs';
+import { KurumService } from '../../../../core/api/kurum.service';
+import { KurumKisisi } from '../../../../core/api/records-institutions';
+import { GlobalService } from '../../../../core/global.service';
+import { HelperService } from '../../../../core/helpers/helper.service';
+import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../../core/messages/message.service';
+import { Fact, FactsComponent } from '../../../../shared/facts.component';
+import { ErrorsOnceTouched, injectValidate } from '../../../../shared/forms/fields';
+import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
+import { StepDirective } from '../../../../shared/wizard/step.directive';
+import { StepperComponent } from '../../../../shared/wizard/stepper.component';
+import { Steps } from '../../../../shared/wizard/steps';
+import { injectUnsaved } from '../../../../shared/wizard/unsaved';
+import { validity } from '../../../../shared/wizard/validity';
+import { YardimComponent } from '../../../../shared/yardim/yardim.component';
+import { injectOwnRoles } from '../own-roles';
+import { confirmation } from './confirmation';
+import { grantRecord, personForm, rolesForm, startFor } from './grant-forms';
+import { PersonStepComponent } from './person-step.component';
+import { RolesStepComponent } from './roles-step.component';
+
+/** Gives a person some of the user's own roles, for a limited period. */
+@Component({
+  selector: 'app-yetki-ver',
+  imports: [
+    FactsComponent,
+    PersonStepComponent,
+    RolesStepComponent,
+    StepActionsComponent,
+    StepDirective,
+    StepperComponent,
+    YardimComponent,
+  ],
+  // The second step starts over for each person, and must then show no errors.
+  providers: [{ provide: ErrorStateMatcher, useClass: ErrorsOnceTouched }],
+  host: { class: 'page' },
+  templateUrl: './kurum-yetki-ver.component.html',
+})
+export class KurumYetkiVerComponent {
+  private readonly kurumService = inject(KurumService);
+  private readonly helper = inject(HelperService);
+  private readonly messages = inject(MessageService);
+  private readonly router = inject(Router);
+  private readonly destroyRef = inject(DestroyRef);
+  private readonly oneAtATime = injectOneAtATime();
+  private readonly validate = injectValidate();
+  protected readonly unsaved = injectUnsaved();
+
+  protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'yetkiVer' };
+  protected readonly sorgulaFormGroup = personForm(inject(GlobalService).aktifKullanici?.Kurum);
+  protected readonly yetkiVerFormGroup = rolesForm();
+  protected readonly yetkiVerYetkiListe = toSignal(injectOwnRoles('app_yetki_ver_component_ts_1'), {
+    initialValue: [],
+  });
+  protected readonly kullaniciOnay = signal<Fact[]>([]);
+
+  private readonly kullanici = signal('');
+  private readonly yetki = signal('');
+  /** A grant is under way, or has succeeded. */
+  private readonly isFormSubmitted = signal(false);
+
+  protected readonly createButton = computed(() =>
+    this.isFormSubmitted() ? 'app_yetki_ver_component_html_32' : 'app_yetki_ver_component_html_31',
+  );
+  protected readonly steps = new Steps([
+    {
+      name: 'kisi',
+      label: 'app_yetki_ver_component_html_1',
+      detail: this.kullanici,
+      complete: validity(this.sorgulaFormGroup),
+    },
+    {
+      name: 'yetki',
+      label: 'app_yetki_ver_component_html_12',
+      detail: this.yetki,
+      complete: validity(this.yetkiVerFormGroup),
+    },
+    { name: 'onay', label: 'app_yetki_ver_component_html_30' },
+  ]);
+
+  protected onSorgula(): void {
+    if (!this.validate(this.sorgulaFormGroup)) {
+      this.messages.showWarning('app_yetki_ver_component_ts_2');
+      return;
+    }
+    const { ad, soyad, mernis, kurumId } = this.sorgulaFormGroup.getRawValue();
+    const query = { ad, soyad, tcKimlikNo: mernis, kurumID: kurumId };
+    this.oneAtATime(this.kurumService.KurumKullaniciYetkiSorgula(query))
+      .pipe(takeUntilDestroyed(this.destroyRef))
+      .subscribe(({ success, data, error }) => {
+        if (!success || !data) {
+          this.messages.showRefusal(error);
+          return;
+        }
+        // The keyboard still reaches the fields during the request. The grant must name who was found.
+        this.sorgulaFormGroup.patchValue({ ad, soyad, mernis });
+        this.takePerson(data);
+      });
+  }
+
+  private takePerson(person: KurumKisisi): void {
+    this.kullanici.set(this.helper.toTitleCase(`${person.Ad} ${person.Soyad}`));
+    this.yetki.set('');
+    startFor(this.yetkiVerFormGroup, person, this.kullanici());
+    this.steps.goTo('yetki');
+  }
+
+  protected onOnayla(): void {
+    if (!this.validate(this.yetkiVerFormGroup)) {
+      this.messages.showWarning('app_yetki_ver_component_ts_3');
+      return;
+    }
+    const chosen = this.yetkiVerFormGroup.controls.yetki.value;
+    const roles = this.yetkiVerYetkiListe().filter(({ id }) => chosen.includes(id));
+    const names = roles.map(({ name }) => name).join(', ');
+    this.yetki.set(`${names.slice(0, 30)}...`);
+    this.kullaniciOnay.set(confirmation(this.sorgulaFormGroup, this.yetkiVerFormGroup, names));
+    this.steps.goTo('onay');
+  }
+
+  protected onOlustur(): void {
+    if (this.isFormSubmitted()) return;
+    this.isFormSubmitted.set(true);
+    const grant = grantRecord(this.sorgulaFormGroup, this.yetkiVerFormGroup);
+    this.oneAtATime(this.kurumService.KurumKullaniciYetkiVer(grant))
+      .pipe(finalize(() => this.isFormSubmitted.set(this.steps.locked())))
+      .subscribe(({ success, error, result }) => {
+        if (success && !error) this.finish();
+        else if (result) this.messages.showWarning(result);
+        else this.messages.showRefusal(error, 'app_yetki_ver_component_ts_5');
+      });
+  }
+
+  private finish(): void {
+    this.steps.lock();
+    this.messages.showSuccess('app_yetki_ver_component_ts_4');
+    this.unsaved(false);
+    if (!this.destroyRef.destroyed) void this.router.navigateByUrl('/kurum/yetki-duzenle-kaldir');
+  }
+}

@@ -1,0 +1,47 @@
+import { Component, computed, input, linkedSignal, output } from '@angular/core';
+import { ReactiveFormsModule } from '@angular/forms';
+import { MatInputModule } from '@angular/material/input';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { injectControlState } from '../../../../shared/forms/control-state';
+import { DateFieldComponent } from '../../../../shared/forms/date-field.component';
+import { EnterOnce } from '../../../../shared/forms/fields';
+import { DigitsOnly, phoneMask } from '../../../../shared/forms/mask';
+import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
+import { RolSecenegi } from '../own-roles';
+import { endBounds } from '../role-period';
+import { RoleSelectComponent } from '../role-select.component';
+import { RolesForm } from './grant-forms';
+
+/** Asks for the person's unit, title and contact data, and for the roles and their period. */
+@Component({
+  selector: 'app-roles-step',
+  imports: [
+    DateFieldComponent,
+    DigitsOnly,
+    EnterOnce,
+    MaskitoDirective,
+    MatInputModule,
+    ReactiveFormsModule,
+    RoleSelectComponent,
+    StepActionsComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './roles-step.component.html',
+})
+export class RolesStepComponent {
+  readonly form = input.required<RolesForm>();
+  readonly roles = input.required<readonly RolSecenegi[]>();
+  readonly submitted = output();
+
+  private readonly start = injectControlState(computed(() => this.form().controls.yetkiBaslangic));
+
+  protected readonly phoneMask = phoneMask;
+  protected readonly yetkiMinTarihi = new Date();
+  /** The period counts from the last valid start date, and from today before there is one. */
+  private readonly countsFrom = linkedSignal<Date | null, Date>({
+    source: () => (this.start().valid ? this.start().value : null),
+    computation: (start, previous) => start ?? previous?.value ?? this.yetkiMinTarihi,
+  });
+  protected readonly bounds = computed(() => endBounds(this.countsFrom()));
+}
