@@ -21,6 +21,8 @@ export class FilePickerComponent {
   /** Dims the button, which still takes further files. */
   readonly done = input(false, { transform: booleanAttribute });
   readonly disabled = input(false, { transform: booleanAttribute });
+  /** Emits before the device's chooser opens, which the user may close without a file. */
+  readonly opening = output();
   readonly picked = output<File>();
   /** Emits the file's index in `names`. */
   readonly removed = output<number>();

@@ -1,0 +1,1 @@
+export { BelgeGonderComponent } from '../projects/belge-gonder/belge-gonder.component';

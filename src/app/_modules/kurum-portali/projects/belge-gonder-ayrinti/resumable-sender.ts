@@ -1,0 +1,129 @@
+import { computed, inject, InjectionToken, signal } from '@angular/core';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  expand,
+  filter,
+  finalize,
+  Observable,
+  of,
+  switchMap,
+  takeUntil,
+} from 'rxjs';
+import { GenelService } from '../../../../core/api/genel.service';
+import { ParcaliYuklemeCevabi } from '../../../../core/api/records-applications';
+import { failureText } from '../../../../core/failure-text';
+import { MessageService } from '../../../../core/messages/message.service';
+import { AuthenticationService } from '../../../../core/session/authentication.service';
+import { firstChunk, sendChunk } from '../../../../core/upload/chunks';
+
+/**
+ * The server keeps a transfer under its file's name, and transfers go on after their screen is left.
+ * Two at once under one name would mix their bytes.
+ */
+const NAMES_IN_TRANSFER = new InjectionToken('names in transfer', {
+  factory: () => new Set<string>(),
+});
+
+/** Where the next chunk starts, or that the server holds the whole file. */
+type Position = number | 'whole';
+
+/** Sends a file one chunk at a time. After a stop or a failure, `send` goes on from the server's figure. */
+export class ResumableSender {
+  private readonly genelService = inject(GenelService);
+  private readonly messages = inject(MessageService);
+  private readonly session = inject(AuthenticationService);
+  private readonly namesInTransfer = inject(NAMES_IN_TRANSFER);
+
+  private readonly state = signal<'idle' | 'sending' | 'stopping' | 'stopped'>('idle');
+  private readonly percent = signal<number | undefined>(undefined);
+  private dynamicLimit = firstChunk;
+
+  /** It is 100 only once the server holds the whole file. */
+  readonly progress = this.percent.asReadonly();
+  readonly running = computed(() => ['sending', 'stopping'].includes(this.state()));
+  readonly unfinished = computed(() => this.state() !== 'idle');
+  readonly stopUploadText = computed(() => (this.state() === 'sending' ? 'Durdur' : 'Devam Et'));
+  readonly disableContinueStopButton = computed(() => this.state() === 'stopping');
+
+  /** Sends what the server lacks, then subscribes to `save`. A stop or a failure completes without it. */
+  send<T>(file: File, save: Observable<T>): Observable<T> {
+    return defer(() => {
+      if (this.running()) return EMPTY;
+      if (this.namesInTransfer.has(file.name)) {
+        this.messages.showWarning('app_resumable_sender_1');
+        return EMPTY;
+      }
+      this.namesInTransfer.add(file.name);
+      if (this.state() === 'idle') this.percent.set(0);
+      this.state.set('sending');
+      return this.askStatus(file).pipe(
+        expand((at) => (at === 'whole' ? EMPTY : this.recursiveSendData(file, at))),
+        filter((at) => at === 'whole'),
+        switchMap(() => save),
+        takeUntil(this.session.ended),
+        finalize(() => {
+          this.namesInTransfer.delete(file.name);
+          this.state.set(this.percent() === 100 ? 'idle' : 'stopped');
+        }),
+      );
+    });
+  }
+
+  /** The chunk that is under way completes first. */
+  stop(): void {
+    if (this.running()) this.state.set('stopping');
+  }
+
+  /** Drops a stopped or finished transfer. The server keeps its bytes. */
+  forget(): void {
+    if (this.running()) return;
+    this.state.set('idle');
+    this.percent.set(undefined);
+  }
+
+  private askStatus(file: File): Observable<Position> {
+    return this.genelService.ResumableStatus(file.size, file.name).pipe(
+      switchMap((answer) => {
+        if (!answer.success) return this.giveUp(answer.message);
+        if (!answer.uploadSucc) return this.reach(answer.uploadedBytes, file);
+        this.messages.showInfo(answer.message);
+        return this.reach('whole', file);
+      }),
+    );
+  }
+
+  private recursiveSendData(file: File, offset: number): Observable<Position> {
+    if (this.state() === 'stopping') return EMPTY;
+    const post = (bytes: number[]) => this.genelService.ResumableUpload(file.name, offset, bytes);
+    return sendChunk(file, offset, this.dynamicLimit, post).pipe(
+      catchError((error: unknown) =>
+        this.giveUp(error instanceof DOMException ? 'app_resumable_sender_2' : failureText(error)),
+      ),
+      switchMap(({ nextSize, ...answer }) => {
+        this.dynamicLimit = nextSize > 1 ? nextSize : firstChunk;
+        if (nextSize <= 1) return this.giveUp('Bağlantı koptu belge göndermeyi tekrar deneyiniz');
+        if (nextSize < firstChunk) this.messages.showInfo('Bağlantı hızı çok düşük');
+        return this.read(answer, file);
+      }),
+    );
+  }
+
+  private read({ success, message, uploadedBytes }: ParcaliYuklemeCevabi, file: File) {
+    if (!success) return this.giveUp(message);
+    if (uploadedBytes < file.size) return this.reach(uploadedBytes, file);
+    this.messages.showSuccess('Başarılı bir şekilde belge yüklenmiştir');
+    return this.reach('whole', file);
+  }
+
+  private reach(at: Position, { size }: File): Observable<Position> {
+    this.percent.set(at === 'whole' ? 100 : Math.min(Math.round((100 * at) / (size || 1)), 99));
+    return of(at);
+  }
+
+  private giveUp(reason: string | undefined): Observable<never> {
+    this.messages.showRefusal(reason);
+    return EMPTY;
+  }
+}
