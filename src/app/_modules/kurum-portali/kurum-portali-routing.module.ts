@@ -11,6 +11,8 @@ const serviceFee = pagesOf(() => import('./hizmet-bedeli.component'));
 const applications = pagesOf(() => import('./pages/applications'));
 const valuation = pagesOf(() => import('./pages/valuation'));
 const registrations = pagesOf(() => import('./pages/registrations'));
+const projects = pagesOf(() => import('./pages/projects'));
+const users = pagesOf(() => import('./pages/users'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(KurumGuard, [
@@ -35,10 +37,10 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'tapu-senedi', loadComponent: documents('TapuSenediComponent') },
   { path: 'ipotek-belgesi', loadComponent: documents('IpotekBelgesiComponent') },
   { path: 'tapu-kayit-ornek', loadComponent: documents('TapuKayitComponent') },
-  { path: 'belge-gonder', loadComponent: notFound },
+  { path: 'belge-gonder', loadComponent: projects('BelgeGonderComponent') },
   { path: 'belgelerim', loadComponent: documents('BelgelerimComponent') },
-  { path: 'yetki-ver', loadComponent: notFound },
-  { path: 'yetki-duzenle-kaldir', loadComponent: notFound },
+  { path: 'yetki-ver', loadComponent: users('KurumYetkiVerComponent') },
+  { path: 'yetki-duzenle-kaldir', loadComponent: users('YetkiDuzenleKaldirComponent') },
   { path: 'mesaj-islemleri', loadComponent: account('MesajIslemleriKurumComponent') },
   { path: 'profil-islemleri', loadComponent: account('ProfilIslemleriKurumComponent') },
   { path: 'degerleme-talep-et', loadComponent: valuation('KurumDegerlemeTalepEtComponent'), data: { HatvoxMi: false } },
