@@ -1,17 +1,21 @@
 import { booleanAttribute, Component, computed, inject, input, output } from '@angular/core';
 import { MatButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { StepperComponent } from './stepper.component';
 
 /** The buttons that end a step. Projected buttons, such as one that closes, stand before them. */
 @Component({
   selector: 'app-step-actions',
-  imports: [MatButton, TranslatePipe],
+  imports: [MatButton, MatIcon, TranslatePipe],
   host: { class: 'actions stay' },
   template: `
     <ng-content />
     @if (showsBack()) {
       <button type="button" matButton="outlined" (click)="goBack()">
+        @if (backIcon()) {
+          <mat-icon [svgIcon]="backIcon()" />
+        }
         {{ back() | translate }}
       </button>
     }
@@ -25,6 +29,9 @@ import { StepperComponent } from './stepper.component';
         (click)="forward.emit()"
       >
         {{ next() | translate }}
+        @if (nextIcon()) {
+          <mat-icon iconPositionEnd [svgIcon]="nextIcon()" />
+        }
       </button>
     }
   `,
@@ -35,6 +42,8 @@ export class StepActionsComponent {
   /** Keys of the buttons' texts. A button without a text is left out. */
   readonly back = input('');
   readonly next = input('');
+  readonly backIcon = input('');
+  readonly nextIcon = input('');
   readonly disabled = input(false);
   /** While false, the next button only looks disabled, so that a press can tell what is missing. */
   readonly ready = input(true);
