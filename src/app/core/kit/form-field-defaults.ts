@@ -22,11 +22,11 @@ export const formFieldDefaults: Provider[] = [
   },
   { provide: MAT_DATE_LOCALE, useValue: 'tr' },
   { provide: MAT_DATE_FORMATS, useValue: MAT_NATIVE_DATE_FORMATS },
-  { provide: DateAdapter, useFactory: adapterInUsersLanguage },
+  { provide: DateAdapter, useFactory: () => inUsersLanguage(new DayFirstDateAdapter()) },
 ];
 
-function adapterInUsersLanguage(): DayFirstDateAdapter {
-  const adapter = new DayFirstDateAdapter();
+/** Makes an adapter name months and days in the chosen language. Call it in a provider's factory. */
+export function inUsersLanguage(adapter: DayFirstDateAdapter): DayFirstDateAdapter {
   const translate = inject(TranslateService);
   translate.onLangChange
     .pipe(

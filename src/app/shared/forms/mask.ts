@@ -27,6 +27,18 @@ export const phoneMask: MaskitoOptions = {
   ],
 };
 
+/** A whole number that is pasted or autofilled gets its leading 0, in place of a country code. */
+const elevenDigits = (text: string): string => {
+  const digits = tenDigits(text).replace(/\D/g, '');
+  return /^[1-9]\d{9}$/.test(digits) ? `0${digits}` : text;
+};
+
+/** For Turkish phone numbers that are written with their leading 0. */
+export const phoneMaskWithZero: MaskitoOptions = {
+  ...mask('0(000)-000 00-00'),
+  preprocessors: [({ elementState, data }) => ({ elementState, data: elevenDigits(data) })],
+};
+
 /** Gives the form control only the digits, while the input shows the masked text. */
 @Directive({ selector: 'input[appDigitsOnly]' })
 export class DigitsOnly {
