@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, pagesOf, portalRoutes } from '../portal-routes';
+import { pagesOf, portalRoutes } from '../portal-routes';
 import { SirketGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
@@ -8,6 +8,7 @@ const estates = pagesOf(() => import('./pages/estates'));
 const documents = pagesOf(() => import('./pages/documents'));
 const applications = pagesOf(() => import('./pages/applications'));
 const authorisations = pagesOf(() => import('./pages/authorisations'));
+const appointments = pagesOf(() => import('./pages/appointments'));
 const valuation = pagesOf(() => import('./pages/valuation'));
 const account = pagesOf(() => import('./pages/account'));
 
@@ -29,12 +30,12 @@ const routes = portalRoutes(SirketGuard, [
   { path: 'ipotek-belgesi', loadComponent: documents('SirketIpotekBelgesiComponent') },
   { path: 'tapu-kayit-ornek', loadComponent: documents('SirketTapuKayitComponent') },
   { path: 'tapu-senedi', loadComponent: documents('SirketTapuSenediComponent') },
-  { path: 'e-randevu-islemleri', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/yeni-randevu-olustur', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/randevu-sorgu-iptal', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/islem-evraklari', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/onay', loadComponent: notFound },
+  { path: 'e-randevu-islemleri', loadComponent: appointments('ERandevuDashboardComponent') },
+  { path: 'e-randevu-islemleri/yeni-randevu-olustur', loadComponent: appointments('RandevuOlusturSirketComponent') },
+  { path: 'e-randevu-islemleri/randevu-sorgu-iptal', loadComponent: appointments('RandevuSorgulaIptalComponent') },
+  { path: 'e-randevu-islemleri/islem-evraklari', loadComponent: appointments('IslemEvraklariComponent') },
+  { path: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri', loadComponent: appointments('MudurlukIletisimBilgileriComponent') },
+  { path: 'e-randevu-islemleri/onay', loadComponent: appointments('RandevuOnayComponent') },
   { path: 'degerleme-talep-et', loadComponent: valuation('SirketDegerlemeTalepEtComponent') },
   { path: 'degerleme-takip-et', loadComponent: valuation('SirketDegerlemeTakipEtComponent') },
   { path: 'degerleme-raporlari', loadComponent: valuation('SirketDegerlemeRaporlariComponent') },

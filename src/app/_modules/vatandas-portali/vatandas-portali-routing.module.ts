@@ -8,6 +8,7 @@ const estates = pagesOf(() => import('./pages/estates'));
 const documents = pagesOf(() => import('./pages/documents'));
 const applications = pagesOf(() => import('./pages/applications'));
 const authorisations = pagesOf(() => import('./pages/authorisations'));
+const appointments = pagesOf(() => import('./pages/appointments'));
 const valuation = pagesOf(() => import('./pages/valuation'));
 const account = pagesOf(() => import('./pages/account'));
 
@@ -29,12 +30,12 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: 'ipotek-belgesi', loadComponent: documents('VatandasIpotekBelgesiComponent') },
   { path: 'tapu-kayit-ornek', loadComponent: documents('VatandasTapuKayitComponent') },
   { path: 'tapu-senedi', loadComponent: documents('VatandasTapuSenediComponent') },
-  { path: 'e-randevu-islemleri', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/yeni-randevu-olustur', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/randevu-sorgu-iptal', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/islem-evraklari', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri', loadComponent: notFound },
-  { path: 'e-randevu-islemleri/onay', loadComponent: notFound },
+  { path: 'e-randevu-islemleri', loadComponent: appointments('ERandevuDashboardComponent') },
+  { path: 'e-randevu-islemleri/yeni-randevu-olustur', loadComponent: appointments('RandevuOlusturVatandasComponent') },
+  { path: 'e-randevu-islemleri/randevu-sorgu-iptal', loadComponent: appointments('RandevuSorgulaIptalComponent') },
+  { path: 'e-randevu-islemleri/islem-evraklari', loadComponent: appointments('IslemEvraklariComponent') },
+  { path: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri', loadComponent: appointments('MudurlukIletisimBilgileriComponent') },
+  { path: 'e-randevu-islemleri/onay', loadComponent: appointments('RandevuOnayComponent') },
   { path: 'degerleme-talep-et', loadComponent: valuation('DegerlemeTalepEtComponent') },
   { path: 'degerleme-takip-et', loadComponent: valuation('DegerlemeTakipEtComponent') },
   { path: 'degerleme-raporlari', loadComponent: valuation('DegerlemeRaporlariComponent') },

@@ -35,5 +35,5 @@ export interface TatilGunleri {
 
 export interface RandevuSayisi {
   success: boolean;
-  kS?: { kS: number }[];
+  kS?: { kS: number | string }[];
 }

@@ -37,8 +37,8 @@ export abstract class AppointmentOperations extends RegistrationOperations {
     return this.post<RandevuSayisi>('GetirRandevuListeSayisi');
   }
 
-  /** `randevu_data` is the appointment's whole row. */
+  /** `randevu_data` is the appointment's whole row. The answer may have any form, or none. */
   IptalRandevu(randevu_data: object, randevu_tarih: string) {
-    return this.post<unknown>('GuncelleRandevu', { randevu_data, randevu_tarih });
+    return this.post<Partial<ApiCevabi> | null>('GuncelleRandevu', { randevu_data, randevu_tarih });
   }
 }

@@ -1,0 +1,84 @@
+import { messages } from '../../../../testing/messages';
+import { openScreen, signIn } from '../../../../testing/open';
+import { answer, refuse } from '../../../../testing/server';
+import { hasButton, row, text } from '../../../../testing/shown';
+import { press } from '../../../../testing/user';
+import { RandevuSorgulaIptalComponent } from './randevu-sorgula-iptal.component';
+import { matches } from './shown-appointment';
+
+const key = (number: number) => `app_randevu_sorgula_iptal_component_ts_${number}`;
+const booked = {
+  No: '1402',
+  Ad: 'AYŞE',
+  Soyad: 'SARIDAL',
+  RandevuTarihi: '2024-03-05T08:05:00',
+  LokasyonId: 3125,
+  Tip: 'Basvuru',
+  Durum: 'RandevuAlindi',
+  Banko: 4,
+};
+const shown = {
+  ...booked,
+  Ad: 'Ayşe',
+  Soyad: 'Sarıdal',
+  RandevuTarihi: '05.03.2024 08:05',
+  Tip: 'Başvuru',
+  Durum: 'Randevu oluşturuldu.',
+};
+const Randevu = [
+  booked,
+  { ...booked, No: '1403', Durum: 'OnlineRandevuIptal' },
+  { ...booked, No: '1404', Durum: 'Ertelendi' },
+];
+const list = () =>
+  answer('GetirRandevuTCKNDen', {
+    success: true,
+    data: { GetirRandevuTCKNDenResult: { Randevu } },
+  });
+
+describe('the list of appointments', () => {
+  it('shows the newest first, and tells how a cancellation ended', async () => {
+    const cancel = async () => {
+      await press(key(10), { within: row('1402') });
+      await press(key(13));
+    };
+    signIn();
+    await openScreen(RandevuSorgulaIptalComponent);
+    expect(await list()).toEqual({ randevu_data: '90000010178' });
+    expect(text()).toMatch(/1404.*Ertelendi.*1403.*Randevu iptal edildi\..*1402/);
+    expect(['1403', '1404'].map((no) => hasButton(key(10), { within: row(no) }))).toEqual([
+      false,
+      true,
+    ]);
+
+    await cancel();
+    await refuse('GuncelleRandevu', 'Olmadı.');
+    await list();
+    await cancel();
+    expect(await answer('GuncelleRandevu', {})).toEqual({
+      randevu_data: { ...shown, iptalButton: true, guid: expect.any(String) as string },
+      randevu_tarih: '2024-03-05T08:05:00.000Z',
+    });
+    await answer('GetirRandevuTCKNDen', {
+      success: true,
+      data: { GetirRandevuTCKNDenResult: null },
+    });
+    expect(messages()).toEqual(['error: Olmadı.', `warning: ${key(15)}`, `info: ${key(14)}`]);
+    expect(text()).toContain('1402');
+  });
+
+  it('searches number, date, kind and state as they are shown', () => {
+    const words = [
+      ' ',
+      '140',
+      '2024',
+      'Başvuru',
+      'oluşturuldu',
+      'Basvuru',
+      'başvuru',
+      'Ayşe',
+      '3125',
+    ];
+    expect(words.filter((word) => matches(shown, word))).toEqual(words.slice(0, 5));
+  });
+});

@@ -1,0 +1,101 @@
+import { Component, inject, Signal } from '@angular/core';
+import { EMPTY, filter, Observable, of, switchMap } from 'rxjs';
+import { GenelService } from '../../../core/api/genel.service';
+import { injectDialogs } from '../../../core/dialogs';
+import { GlobalService } from '../../../core/global.service';
+import { HelperService } from '../../../core/helpers/helper.service';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
+import { MessageService } from '../../../core/messages/message.service';
+import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { AppointmentFrameComponent } from '../appointment-frame.component';
+import { injectAppointmentPages } from '../appointment-pages';
+import { convertDate } from '../office-time';
+import { asShown, matches, ShownAppointment } from './shown-appointment';
+
+const columns: ListeKolonu[] = [
+  { key: 'No', value: 'app_randevu_sorgula_iptal_component_ts_1' },
+  { key: 'Ad', value: 'app_randevu_sorgula_iptal_component_ts_2' },
+  { key: 'Soyad', value: 'app_randevu_sorgula_iptal_component_ts_3' },
+  { key: 'RandevuTarihi', value: 'app_randevu_sorgula_iptal_component_ts_4' },
+  { key: 'LokasyonId', value: 'app_randevu_sorgula_iptal_component_ts_7' },
+  { key: 'Tip', value: 'app_randevu_sorgula_iptal_component_ts_8' },
+  { key: 'Durum', value: 'app_randevu_sorgula_iptal_component_ts_9' },
+  { key: 'Iptal', value: 'app_randevu_sorgula_iptal_component_ts_10' },
+].map((column) => ({ ...column, showOnCardView: true }));
+
+/** Lists the user's appointments, and cancels one. */
+@Component({
+  selector: 'app-randevu-sorgula-iptal',
+  imports: [AppointmentFrameComponent, ListeComponent],
+  templateUrl: './randevu-sorgula-iptal.component.html',
+})
+export class RandevuSorgulaIptalComponent {
+  private readonly genelService = inject(GenelService);
+  private readonly global = inject(GlobalService);
+  private readonly helper = inject(HelperService);
+  private readonly messages = inject(MessageService);
+  private readonly dialogs = injectDialogs();
+  private readonly oneAtATime = injectOneAtATime();
+  protected readonly pages = injectAppointmentPages();
+
+  protected readonly yardimKutusu = { portal: this.pages.portal, icerikKod: 'eRandevuSorguIptal' };
+  protected readonly paging = new Paging();
+  protected readonly items: Signal<ShownAppointment[] | undefined> = injectPages(this.paging, () =>
+    this.getirRandevuBilgileri(),
+  );
+  protected readonly columns = columns;
+  protected readonly rowButtons: ListeSatirButonu<ShownAppointment>[] = [
+    {
+      title: 'app_randevu_sorgula_iptal_component_ts_10',
+      name: 'app_randevu_sorgula_iptal_component_ts_10',
+      column: 'Iptal',
+      icon: 'icon_cancel',
+      condition: { field: 'iptalButton', values: [true] },
+      func: (row) => this.onRandevuIptal(row),
+    },
+  ];
+
+  private getirRandevuBilgileri(): Observable<Page<ShownAppointment>> {
+    return this.genelService.GetirRandevuListe(this.pages.user.TcKimlikNo).pipe(
+      switchMap(({ success, data }) => {
+        const all = data?.GetirRandevuTCKNDenResult?.Randevu;
+        if (!all) {
+          this.messages.showInfo('app_randevu_sorgula_iptal_component_ts_14');
+          // Without a value the rows shown stay, and after a refusal the list offers to try again.
+          if (!success || this.items()?.length) return EMPTY;
+        }
+        const rows = (all ?? [])
+          .map((row) => asShown(row, (name) => this.helper.toTitleCase(name)))
+          .reverse()
+          .filter((row) => matches(row, this.paging.searchText()));
+        return of({ rows, totalCount: rows.length });
+      }),
+    );
+  }
+
+  private onRandevuIptal(row: ShownAppointment): void {
+    const request = this.genelService.IptalRandevu(row, convertDate(row.RandevuTarihi));
+    this.dialogs
+      .ask({
+        title: 'app_randevu_sorgula_iptal_component_ts_11',
+        body: 'app_randevu_sorgula_iptal_component_ts_12',
+        confirm: 'app_randevu_sorgula_iptal_component_ts_13',
+      })
+      .pipe(
+        filter(Boolean),
+        switchMap(() => this.oneAtATime(request)),
+      )
+      .subscribe((answer) => {
+        this.paging.load();
+        if (answer?.success === false) {
+          this.messages.showRefusal(answer.message || answer.error);
+          return;
+        }
+        // The phone's back button would otherwise show this appointment's confirmation again.
+        if (String(this.global.randevuData?.No) === row.No) this.global.randevuData = undefined;
+        this.messages.showWarning('app_randevu_sorgula_iptal_component_ts_15');
+      });
+  }
+}
