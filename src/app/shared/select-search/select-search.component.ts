@@ -18,19 +18,19 @@ import { MatSelect } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
 import { upper } from '../../core/text/turkish';
 
-/** Keys that mean the options and not the text. Escape finds its way by itself. */
+/** These keys are passed on to the select. Escape reaches it through the overlay. */
 const forOptions = ['ArrowDown', 'ArrowUp', 'Enter', 'Tab'];
 
 /**
  * A search box as the first child of a select. The host keeps a second list for its options and
- * sets it from `getFilteredItems`.
+ * sets it from `getFilteredItems`. It puts the options in a `<div role="listbox">` after the box.
  */
 @Component({
   selector: 'mat-select-search',
   imports: [MatIcon, MatIconButton, TranslatePipe],
   templateUrl: './select-search.component.html',
   styleUrl: './select-search.component.scss',
-  // the panel that the styles are for belongs to the kit
+  // The styles must reach Material's panel around this component.
   encapsulation: ViewEncapsulation.None,
 })
 export class SelectSearchComponent<T extends object> implements OnInit {
@@ -54,8 +54,7 @@ export class SelectSearchComponent<T extends object> implements OnInit {
 
   constructor() {
     this.select.openedChange.pipe(takeUntilDestroyed()).subscribe((open) => {
-      // only what is drawn can take the focus
-      if (open) afterNextRender(() => this._focus(), { injector: this.injector });
+      if (open) afterNextRender(() => this.enterPanel(), { injector: this.injector });
       else this._reset(false);
     });
     this.keepHiddenChoices();
@@ -73,7 +72,7 @@ export class SelectSearchComponent<T extends object> implements OnInit {
 
   filterItems(): void {
     const found = this.matches(upper);
-    // whoever types without Turkish letters finds İzmir and Isparta all the same
+    // A keyboard without Turkish letters must find İzmir and Isparta too.
     this.filteredItems.set(found.length ? found : this.matches(withoutDots));
     this.getFilteredItems.emit(this.filteredItems());
     afterNextRender(() => void this.highlightFirst(), { injector: this.injector });
@@ -98,6 +97,20 @@ export class SelectSearchComponent<T extends object> implements OnInit {
     if (focus) this._focus();
   }
 
+  private enterPanel(): void {
+    this._focus();
+    const panel = this.select.panel?.nativeElement as HTMLElement | undefined;
+    const options = panel?.querySelector('[role="listbox"]');
+    if (!panel || !options) return;
+    // A listbox may hold only options, so the element around them takes over from Material's panel.
+    for (const name of ['aria-label', 'aria-labelledby', 'aria-multiselectable']) {
+      const value = panel.getAttribute(name);
+      if (value) options.setAttribute(name, value);
+      panel.removeAttribute(name);
+    }
+    panel.removeAttribute('role');
+  }
+
   private matches(fold: (text: string) => string): T[] {
     const property = this.filterProperty();
     const text = fold(this.value());
@@ -107,7 +120,7 @@ export class SelectSearchComponent<T extends object> implements OnInit {
     });
   }
 
-  /** Else Enter would choose an option that is no longer there. */
+  /** Otherwise Enter would choose an option that is no longer there. */
   private async highlightFirst(): Promise<void> {
     await Promise.resolve(); // the select first marks what is chosen among its new options
     if (this.select.panelOpen) {
@@ -115,7 +128,7 @@ export class SelectSearchComponent<T extends object> implements OnInit {
     }
   }
 
-  /** The search row lies over the options, and the select doesn't know. */
+  /** Material scrolls the active option to the top, where the search box covers it. */
   private uncoverOption(): void {
     const option = this.select.options.find(({ active }) => active)?._getHostElement();
     if (!option) return;
@@ -124,7 +137,7 @@ export class SelectSearchComponent<T extends object> implements OnInit {
     if (covered > 0) (this.select.panel.nativeElement as HTMLElement).scrollTop -= covered;
   }
 
-  /** A select of several choices forgets those that it doesn't show: they are put back before anyone hears of it. */
+  /** A multiple select drops the choices that the search hides. Put them back before it emits. */
   private keepHiddenChoices(): void {
     let chosen: unknown[] = [];
     this.select.openedChange.pipe(takeUntilDestroyed()).subscribe(() => {
