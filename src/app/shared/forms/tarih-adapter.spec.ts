@@ -1,4 +1,6 @@
 import { TestBed } from '@angular/core/testing';
+import { TranslateService } from '@ngx-translate/core';
+import { firstValueFrom } from 'rxjs';
 import { TarihAdapter } from './tarih-adapter';
 
 const adapter = () => TestBed.runInInjectionContext(() => new TarihAdapter());
@@ -28,4 +30,11 @@ it('starts the week on Monday in every locale', () => {
   const dates = adapter();
   dates.setLocale('en-US');
   expect(dates.getFirstDayOfWeek()).toBe(1);
+});
+
+it("names the months in the user's language", async () => {
+  const dates = adapter();
+  expect(dates.getMonthNames('long')[0]).toBe('Ocak');
+  await firstValueFrom(TestBed.inject(TranslateService).use('en'));
+  expect(dates.getMonthNames('long')[0]).toBe('January');
 });
