@@ -1,6 +1,8 @@
 import { inject, Injector, Type } from '@angular/core';
 import { MatDialog, MatDialogConfig, MatDialogRef } from '@angular/material/dialog';
+import { MAT_FORM_FIELD_DEFAULT_OPTIONS } from '@angular/material/form-field';
 import { map, Observable } from 'rxjs';
+import { formFieldDefaults } from './kit/form-field-defaults';
 import { ConfirmDialogComponent, Question } from './messages/confirm-dialog.component';
 
 /**
@@ -19,7 +21,7 @@ export interface DialogScreen<In, Out> {
  */
 export function injectDialogs() {
   const dialog = inject(MatDialog);
-  const injector = inject(Injector);
+  const injector = withFieldDefaults(inject(Injector));
   return {
     open<In, Out>(
       screen: Type<DialogScreen<In, Out>>,
@@ -34,4 +36,10 @@ export function injectDialogs() {
       return ConfirmDialogComponent.open(dialog, question).afterClosed().pipe(map(Boolean));
     },
   };
+}
+
+/** A root service or the layout opens its dialogs outside the portals, which provide the defaults. */
+function withFieldDefaults(opener: Injector): Injector {
+  if (opener.get(MAT_FORM_FIELD_DEFAULT_OPTIONS, null)) return opener;
+  return Injector.create({ parent: opener, providers: formFieldDefaults });
 }

@@ -25,7 +25,6 @@ import { exhaustMap, Subject, switchMap } from 'rxjs';
 import { CaptchaService } from '../../../../core/api/captcha.service';
 import { DialogScreen } from '../../../../core/dialogs';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
-import { formFieldDefaults } from '../../../../core/kit/form-field-defaults';
 import { MessageService } from '../../../../core/messages/message.service';
 import { svgAddress } from '../../../../core/text/markup';
 import { DocumentPipeline } from '../document-pipeline';
@@ -46,7 +45,6 @@ import { DocumentPipeline } from '../document-pipeline';
     ReactiveFormsModule,
     TranslatePipe,
   ],
-  providers: [formFieldDefaults],
   templateUrl: './captcha-dialog.component.html',
   styleUrl: './captcha-dialog.component.scss',
 })

@@ -1,0 +1,27 @@
+import { Component, inject } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { DateAdapter } from '@angular/material/core';
+import { MAT_DIALOG_DATA, MatDialogRef } from '@angular/material/dialog';
+import { MAT_FORM_FIELD_DEFAULT_OPTIONS } from '@angular/material/form-field';
+import { injectDialogs } from './dialogs';
+
+@Component({ template: '' })
+class WithFields {
+  readonly data = inject<null>(MAT_DIALOG_DATA);
+  readonly dialogRef = inject<MatDialogRef<unknown, void>>(MatDialogRef);
+  readonly look = inject(MAT_FORM_FIELD_DEFAULT_OPTIONS);
+  readonly dates = inject(DateAdapter);
+}
+
+it('gives the field defaults to a dialog that is opened outside the portals', () => {
+  TestBed.configureTestingModule({
+    providers: [
+      { provide: MAT_FORM_FIELD_DEFAULT_OPTIONS, useValue: null },
+      { provide: DateAdapter, useValue: null },
+    ],
+  });
+  const opened = TestBed.runInInjectionContext(injectDialogs).open(WithFields, null);
+  const { look, dates } = opened.componentInstance as unknown as WithFields;
+  expect(look).toMatchObject({ appearance: 'outline' });
+  expect(dates.parse('01022026', null)).toEqual(new Date(2026, 1, 1));
+});
