@@ -70,9 +70,12 @@ describe('the search select', () => {
     expect(await select.getValueText()).toBe('Emlak 250');
     await select.open();
     expect(document.querySelectorAll('mat-option')).toHaveLength(201);
-    expect(find('[role=listbox]').textContent).toContain('app_search_select_1');
+    expect(find('[role=status]').textContent).toContain('app_search_select_1');
 
     const box = find('.mat-select-search-inner input');
+    // Screen readers expect a listbox to have a name, and nothing but options in it.
+    expect(box.closest('[role=listbox]')).toBeNull();
+    expect(find('[role=listbox][aria-labelledby]').children).toHaveLength(201);
     box.value = 'emlak 299';
     box.dispatchEvent(new Event('input'));
     await select.getOptions();

@@ -99,7 +99,7 @@ export class SelectSearchComponent<T extends object> implements OnInit {
 
   private enterPanel(): void {
     this._focus();
-    const panel = this.select.panel?.nativeElement as HTMLElement | undefined;
+    const panel = this.row().nativeElement.closest('[role="listbox"]');
     const options = panel?.querySelector('[role="listbox"]');
     if (!panel || !options) return;
     // A listbox may hold only options, so the element around them takes over from Material's panel.
