@@ -3,6 +3,7 @@ import type { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import type { Id } from '../../../core/api/records';
 import type { HisseKaydi } from '../../../core/api/records-land';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import { columns, halves, pair, rule } from '../../../screens/application/rules/pdf-blocks';
 import type { DegerlemeciTasinmazModel } from './degerlemeci-tasinmaz.model';
 
 export interface ApplicationDocument {
@@ -24,15 +25,15 @@ export const pdfOlustur = ({
       margin: [0, -16, 0, 0],
     },
     { text: 'TAPU MÜDÜRLÜĞÜ', style: 'header' },
-    rule(20),
+    rule([0, 0, 0, 20]),
     { text: officeLine(estates[0]), style: 'header' },
-    rule(0),
+    rule(),
     ...heading('Başvuru Bilgileri', 20),
     applicantColumns(applicant),
     ...estateSection(tasinmazCardOlustur(estates)),
     ...heading(agreement.title, 20),
     { text: agreement.text },
-  ],
+  ] as Content,
   footer: (page, pages) => ({
     text: `${page} / ${pages}`,
     alignment: 'right',
@@ -47,76 +48,53 @@ export const pdfOlustur = ({
   defaultStyle: { fontSize: 12 },
 });
 
-const rule = (below: number): Content => ({
-  canvas: [
-    {
-      type: 'line',
-      x1: 0,
-      y1: 5,
-      x2: 515,
-      y2: 5,
-      lineWidth: 1,
-      lineCap: 'square',
-      lineColor: 'gray',
-    },
-  ],
-  margin: [0, 0, 0, below],
-});
-
-const heading = (text: string, above: number): Content[] => [
+const heading = (text: string, above: number): object[] => [
   { text, style: 'header', margin: [0, above, 0, 0], headlineLevel: 1 },
-  rule(10),
+  rule([0, 0, 0, 10]),
 ];
 
 const officeLine = (first: DegerlemeciTasinmazModel | undefined): string =>
   first?.kurum ? `${first.il}, ${first.ilce} Tapu Müdürlüğü` : '';
 
-const labelled = (label: string, value: Id | null | undefined): Content[] => [
-  { text: label, style: 'TarafBilgibaslikStyle' },
-  { text: String(value || ''), style: 'TarafBilgiStyle' },
-];
-
-const sideBySide = (...columns: Content[]): Content => ({ alignment: 'justify', columns });
+const labelled = (label: string, value: Id | null) => pair(label, String(value || ''));
 
 const applicantColumns = ({ Ad, Soyad, TcKimlikNo, Telefon }: ApplicationDocument['applicant']) =>
-  sideBySide(
-    [
-      ...labelled('BAŞVURAN KİŞİ ADI VE SOYADI', `${Ad} ${Soyad}`),
-      ...labelled('BAŞVURAN KİŞİ T.C. KİMLİK NUMARASI', TcKimlikNo || ' '),
-    ],
-    labelled('BAŞVURAN KİŞİ CEP TELEFONU NUMARASI', Telefon || ' '),
-  );
+  halves([
+    { bilgiadi: 'BAŞVURAN KİŞİ ADI VE SOYADI', value: `${Ad} ${Soyad}` },
+    { bilgiadi: 'BAŞVURAN KİŞİ T.C. KİMLİK NUMARASI', value: TcKimlikNo },
+    { bilgiadi: 'BAŞVURAN KİŞİ CEP TELEFONU NUMARASI', value: Telefon ?? null },
+  ]);
 
-function estateSection(blocks: Content[]): Content[] {
+function estateSection(blocks: object[]): object[] {
   if (!blocks.length) return [];
   const table = { dontBreakRows: true, body: blocks.map((block) => [block]) };
   return [...heading('Taşınmaz Bilgileri', 8), { layout: 'noBorders', table }];
 }
 
-const tasinmazCardOlustur = (estates: ApplicationDocument['estates']): Content[] =>
+const tasinmazCardOlustur = (estates: ApplicationDocument['estates']): object[] =>
   estates.flatMap((estate) =>
     estate.hisseBilgi.map((share) => olusturPdfTarafTablo(share, estate)),
   );
 
-function olusturPdfTarafTablo(share: HisseKaydi, estate: DegerlemeciTasinmazModel): Content {
+function olusturPdfTarafTablo(share: HisseKaydi, estate: DegerlemeciTasinmazModel): object {
   const whole = (part: number) => Math.trunc(part) || 0;
   const left = [
     ...labelled('İL', estate.il),
     ...labelled('MAHALLE', estate.mahalle),
-    sideBySide(
+    columns(
       labelled('ADA', estate.ada),
       labelled('PARSEL', estate.parsel),
       labelled('B.B. NO', estate.bbNo),
     ),
   ];
   const right = [
-    sideBySide(labelled('İLÇE', estate.ilce), {
+    columns(labelled('İLÇE', estate.ilce), {
       stack: labelled('ZEMİN SİSTEM NO', share.TasinmazID),
       alignment: 'right',
       margin: [0, 0, 10, 0],
     }),
     ...labelled('NİTELİK', estate.nitelik),
-    sideBySide(
+    columns(
       labelled('YÜZOLÇÜM', estate.yuzolcum ? estate.yuzolcum.toFixed(2) : ''),
       labelled('HİSSE ORANI', `${whole(share.Pay)} \\ ${whole(share.Payda)}`),
     ),
@@ -126,7 +104,7 @@ function olusturPdfTarafTablo(share: HisseKaydi, estate: DegerlemeciTasinmazMode
     table: {
       widths: [505],
       body: [
-        [sideBySide(left, right)],
+        [columns(left, right)],
         [labelled('MALİK BİLGİSİ', share.Malik.MalikOzetBilgi)],
         [{ columns: [[], []] }],
       ],
