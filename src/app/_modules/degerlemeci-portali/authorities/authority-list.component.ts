@@ -63,12 +63,14 @@ export class AuthorityListComponent {
     {
       column: 'YetkiGoruntule',
       title: this.settings().details,
+      name: this.settings().details,
       icon: 'icon_tasinmazlar',
       func: (row) => this.requests.onYetkiGoruntule(row),
     },
     {
       column: 'MimariProjeGoster',
       title: 'Mimari Proje Görüntüle',
+      name: 'Mimari Proje Görüntüle',
       icon: 'icon_tasinmazlar',
       func: (row) => this.onShowMimariProje(row),
     },

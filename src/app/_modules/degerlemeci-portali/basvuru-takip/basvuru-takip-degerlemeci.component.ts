@@ -72,6 +72,7 @@ export class BasvuruTakipDegerlemeciComponent {
     {
       column: 'tasinmazlar',
       title: 'app_basvuru_takip_degerlemeci_ts_8',
+      name: 'app_basvuru_takip_degerlemeci_ts_8',
       icon: 'icon_tasinmazlar',
       func: (row) =>
         this.estates.GetirTasinmazBilgileri(row, 'app_basvuru_takip_degerlemeci_ts_30'),
@@ -79,6 +80,7 @@ export class BasvuruTakipDegerlemeciComponent {
     {
       column: 'basvuruIptal',
       title: 'app_basvuru_takip_degerlemeci_ts_10',
+      name: 'app_basvuru_takip_degerlemeci_ts_10',
       icon: 'icon_cancel',
       condition: { field: 'BasvuruKaldirDynamicRowButton', values: [true] },
       func: (row) => this.onDeleteItem(row),

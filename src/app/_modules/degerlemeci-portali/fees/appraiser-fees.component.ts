@@ -41,6 +41,7 @@ export class AppraiserFeesComponent {
       {
         column: 'tasinmazlar',
         title: estatesButton,
+        name: estatesButton,
         icon: 'icon_tasinmazlar',
         func: ({ ID }) => this.estates.GetirTasinmazBilgileri({ ID }, estatesFailed),
       },

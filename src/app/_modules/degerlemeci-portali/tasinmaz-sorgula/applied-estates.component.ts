@@ -67,6 +67,7 @@ export class AppliedEstatesComponent {
     {
       column: 'MimariProjeGoster',
       title: 'app_tasinmaz_sorgula_ts_14',
+      name: 'app_tasinmaz_sorgula_ts_14',
       icon: 'icon_tasinmazlar',
       func: (row) => this.onShowMimariProje(row),
     },

@@ -87,6 +87,7 @@ export class DegerlemeciYetkiVerComponent {
     {
       column: 'YetkiVer',
       title: 'app_yetki_ver_ts_14',
+      name: 'app_yetki_ver_ts_14',
       icon: 'icon_clipboard_check',
       func: (row) => this.onYetkiVer(row),
     },
