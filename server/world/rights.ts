@@ -44,7 +44,7 @@ export type AuthorityTerms = Pick<
   'baslangic' | 'bitis' | 'takyidatGorebilir' | 'basvuruYapabilir'
 >;
 
-/** What an estate agent gets when an owner approves the agent's request now: both rights, for 90 days. */
+/** What an owner's approval gives an estate agent now. The authority agreement names these terms too. */
 export function termsOnApproval(): AuthorityTerms {
   const [baslangic, bitis] = [new Date(), new Date()];
   bitis.setDate(bitis.getDate() + 90);

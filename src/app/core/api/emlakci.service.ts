@@ -41,7 +41,7 @@ export class EmlakciService extends ApiService {
     return this.post<TasinmazListesiCevabi>('TasinmazAra', { tcKimlikNo, tasinmazID });
   }
 
-  /** Every share comes with its documents. The owners get a link that begins with `apihost`. */
+  /** Every share comes with its documents. Each owner gets an SMS with a link to the request. */
   YetkiTalepEt(selectedItemList: object[]) {
     return this.unlimited.post<TalepSonucu[] | [TalepSonucu[]]>('YetkiTalepEt', {
       selectedItemList,

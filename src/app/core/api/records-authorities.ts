@@ -103,8 +103,10 @@ export interface EmlakciYetkiKaydi {
 /** An estate agent's request to an owner for authority. */
 export interface YetkiTalebi {
   ID: Id;
-  Red: boolean;
-  Onay: boolean;
+  /** 1 once the owner has rejected it. */
+  Red: 0 | 1;
+  /** 1 once the owner has approved it. */
+  Onay: 0 | 1;
   YetkiliUserTcNo: string;
   EmlakciID: Id;
   TasinmazBilgi: {
