@@ -1,5 +1,4 @@
 import { Id } from '../../../core/api/records';
-import { BasvuruBelge } from '../../../core/api/records-applications';
 import { TasinmazKaydi, YetkiVerilecekTasinmazKaydi } from '../../../core/api/records-land';
 import { HisseAlanlari, hisseAlanlari, SecimKurali } from './tasinmaz.model';
 
@@ -14,7 +13,14 @@ export interface TasinmazSecimModel extends HisseAlanlari, SecimKurali {
   yetkiBitisTarihi: string;
   /** The appraiser's transaction for which the share is listed. */
   _IslemId: Id;
-  belgeList: BasvuruBelge[];
+  belgeList: HisseBelgesi[];
+}
+
+/** A file that an estate agent adds to a share: its name, its size in bytes and its data URL. */
+export interface HisseBelgesi {
+  Ad: string;
+  Boyut: string;
+  Belge: string;
 }
 
 /**
@@ -25,8 +31,7 @@ export const CreateTasinmazSecimModel = (
   row: TasinmazKaydi & Partial<YetkiVerilecekTasinmazKaydi>,
   differs: Partial<TasinmazSecimModel> = {},
 ): TasinmazSecimModel => ({
-  ...hisseAlanlari(row),
-  bbID: row.BagimsizBolumID,
+  ...withUnitId(hisseAlanlari(row), row.BagimsizBolumID),
   SelectRowBorderPaint: !!row.yetkiVerilmisMi,
   secimYapilamasin: !!row.yetkiVerilmisMi,
   secimYapilamasinAciklama: '',
@@ -38,3 +43,9 @@ export const CreateTasinmazSecimModel = (
   belgeList: [],
   ...differs,
 });
+
+/** Requests send the record whole, with `bbID` right after the unit's other fields. */
+function withUnitId(fields: HisseAlanlari, bbID: Id | null) {
+  const { ada, bbArsaPay, bbArsaPayda, bbBlok, bbGiris, bbKat, bbNo, ...rest } = fields;
+  return { ada, bbArsaPay, bbArsaPayda, bbBlok, bbGiris, bbKat, bbNo, bbID, ...rest };
+}

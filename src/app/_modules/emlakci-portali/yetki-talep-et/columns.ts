@@ -1,0 +1,28 @@
+import { shareColumns } from '../../../screens/authorisation/share-lists';
+import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
+import { ListeKolonu } from '../../../shared/liste/descriptors';
+
+export const foundColumns = shareColumns<TasinmazSecimModel>({
+  zeminId: 'app_yetki_talep_et_ts_1',
+  nitelik: 'app_yetki_talep_et_ts_2',
+  il: 'app_yetki_talep_et_ts_3',
+  ilce: 'app_yetki_talep_et_ts_4',
+  mahalle: 'app_yetki_talep_et_ts_5',
+  yuzolcum: 'app_yetki_talep_et_ts_6',
+  ada: 'app_yetki_talep_et_ts_7',
+  parsel: 'app_yetki_talep_et_ts_8',
+  bbNo: 'app_yetki_talep_et_ts_9',
+  zeminHisseId: 'app_yetki_talep_et_ts_10',
+  yetkiliUserTcNo: 'app_yetki_talep_et_ts_11',
+});
+
+export const chosenColumns: ListeKolonu[] = [
+  ...foundColumns,
+  // Cards have no row buttons. Every chosen share has an `ID`, so each card gets a button of its own.
+  {
+    key: 'BelgeYukle',
+    value: 'app_yetki_talep_et_ts_12',
+    showOnCardView: true,
+    dynamicButton: 'ID',
+  },
+];

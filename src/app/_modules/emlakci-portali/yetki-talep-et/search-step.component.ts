@@ -1,0 +1,96 @@
+import { Component, inject, output } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { MaskitoDirective } from '@maskito/angular';
+import { TranslatePipe } from '@ngx-translate/core';
+import { EMPTY, exhaustMap, map, Observable, Subject } from 'rxjs';
+import { EmlakciService } from '../../../core/api/emlakci.service';
+import { Id } from '../../../core/api/records';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
+import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
+import { mask } from '../../../shared/forms/mask';
+import { MernisFormValidator } from '../../../shared/forms/mernis-form-validator';
+import { injectParcelParts } from '../../../shared/places/parcel-parts';
+import { PlaceFieldComponent } from '../../../shared/places/place-field.component';
+import { injectPlaces } from '../../../shared/places/places';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { CreateTasinmazModel } from './found-share';
+
+/** Finds one owner's shares in one real estate. */
+@Component({
+  selector: 'app-owner-search-step',
+  imports: [
+    EnterOnce,
+    MaskitoDirective,
+    MatFormField,
+    MatInput,
+    MatLabel,
+    PlaceFieldComponent,
+    ReactiveFormsModule,
+    StepActionsComponent,
+    TranslatePipe,
+  ],
+  templateUrl: './search-step.component.html',
+})
+export class SearchStepComponent {
+  /** Emits after every answered search. When it emits no share, the user has been told why. */
+  readonly found = output<TasinmazSecimModel[]>();
+
+  private readonly emlakciService = inject(EmlakciService);
+  private readonly indicator = inject(IndicatorService);
+  private readonly messages = inject(MessageService);
+  private readonly validate = injectValidate();
+
+  protected readonly places = injectPlaces();
+  protected readonly parts = injectParcelParts(this.places);
+  protected readonly elevenDigits = mask('00000000000');
+  protected readonly byBagimsizBolumFormGroup = new FormGroup({
+    tcKimlikNo: new FormControl('', {
+      nonNullable: true,
+      validators: [Validators.required, MernisFormValidator, Validators.maxLength(11)],
+    }),
+    il: this.places.il.control,
+    tapuMudurlugu: this.places.mudurluk.control,
+    mahalle: this.places.mahalle.control,
+    ada: this.places.ada.control,
+    parsel: this.places.parsel.control,
+    bagimsizBolum: this.parts.unit.control,
+    dmh: this.parts.right.control,
+  });
+  protected readonly searches = new Subject<void>();
+
+  constructor() {
+    this.searches
+      .pipe(
+        exhaustMap(() => this.tasinmazAra()),
+        takeUntilDestroyed(),
+      )
+      .subscribe((shares) => this.found.emit(shares));
+  }
+
+  private tasinmazAra(): Observable<TasinmazSecimModel[]> {
+    const isValid = this.validate(this.byBagimsizBolumFormGroup);
+    const tasinmazID = this.chosenEstate();
+    if (!isValid || !tasinmazID) {
+      this.messages.showError(isValid ? 'app_yetki_talep_et_ts_20' : 'app_yetki_talep_et_ts_21');
+      return EMPTY;
+    }
+    const { tcKimlikNo } = this.byBagimsizBolumFormGroup.getRawValue();
+    return this.emlakciService.TasinmazAra(tcKimlikNo, tasinmazID).pipe(
+      this.indicator.whileWaiting(),
+      map(({ success, message, data }) => {
+        const rows = success ? (data?.TasinmazList?.Tasinmaz ?? []) : [];
+        if (!rows.length) this.messages.showRefusal(message, 'app_yetki_talep_et_ts_19');
+        return rows.map((row) => CreateTasinmazModel(row, tcKimlikNo));
+      }),
+    );
+  }
+
+  private chosenEstate(): Id | undefined {
+    const { unit, right, main } = this.parts;
+    return (unit.chosen() ?? right.chosen() ?? main().at(0))?.ID;
+  }
+}
