@@ -40,8 +40,8 @@ export const vatandasRoutes = portalRoutes(VatandasGuard, [
   { path: 'degerleme-takip-et', loadComponent: valuation('DegerlemeTakipEtComponent') },
   { path: 'degerleme-raporlari', loadComponent: valuation('DegerlemeRaporlariComponent') },
   { path: 'degerleme-itiraz-et', loadComponent: valuation('DegerlemeItirazEtComponent') },
-  { path: 'yetki-talep-onay', loadComponent: notFound },
-  { path: 'yetki-talep-onay/:guid', loadComponent: notFound },
+  { path: 'yetki-talep-onay', loadComponent: authorisations('YetkiTalepOnayComponent') },
+  { path: 'yetki-talep-onay/:guid', loadComponent: authorisations('YetkiTalepOnayComponent') },
 ]);
 
 @NgModule({ imports: [RouterModule.forChild(vatandasRoutes)] })

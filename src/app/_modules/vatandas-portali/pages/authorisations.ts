@@ -5,6 +5,8 @@ import { OrtakYetkiKaldirComponent } from '../../../screens/authorisation/yetki-
 import { OrtakYetkilendirildigimTasinmazlarComponent } from '../../../screens/authorisation/yetki-listesi/ortak-yetkilendirildigim-tasinmazlar.component';
 import { OrtakYetkiVerComponent } from '../../../screens/authorisation/yetki-ver/ortak-yetki-ver.component';
 
+export { YetkiTalepOnayComponent } from '../../../screens/authorisation/yetki-talep-onay/yetki-talep-onay.component';
+
 @Component({
   selector: 'app-islem-yapilmaz-beyan-liste',
   imports: [OrtakIslemYapilmazBeyanListeComponent],

@@ -1,0 +1,77 @@
+import { TestBed } from '@angular/core/testing';
+import { ActivatedRoute, convertToParamMap } from '@angular/router';
+import { BehaviorSubject } from 'rxjs';
+import { messages } from '../../../../testing/messages';
+import { openScreen, signIn } from '../../../../testing/open';
+import { answer, fail, refuse, unanswered } from '../../../../testing/server';
+import { settle } from '../../../../testing/settle';
+import { dialogText, hasButton, text } from '../../../../testing/shown';
+import { press } from '../../../../testing/user';
+import { YetkiTalepOnayComponent } from './yetki-talep-onay.component';
+
+const ts = (number: number) => `app_yetki_talep_onay_ts_${number}`;
+const load = 'GetirEmlakciYetkiTalep';
+const request = (more: object = {}) => ({
+  success: true,
+  data: [
+    { ID: 9, Red: 0, Onay: 0, TasinmazBilgi: { ZeminHisseID: 501, YuzOlcum: 1.239 }, ...more },
+  ],
+});
+
+async function open(parameters: object) {
+  const paramMap = new BehaviorSubject(convertToParamMap(parameters));
+  TestBed.overrideProvider(ActivatedRoute, { useValue: { paramMap } });
+  signIn();
+  await openScreen(YetkiTalepOnayComponent);
+  await answer('GetirMenuYardim');
+  return paramMap;
+}
+
+it("follows the link's code, and tells why it has no rows", async () => {
+  const paramMap = await open({});
+  expect(await answer(load, { success: true, data: [] })).toEqual({ guid: null });
+  paramMap.next(convertToParamMap({ guid: 'abc' }));
+  await settle();
+  expect(await refuse(load)).toEqual({ guid: 'abc' });
+  expect(messages()).toEqual([`error: ${ts(18)}`, `error: ${ts(17)}`]);
+  expect(text()).not.toContain(ts(18));
+});
+
+it('approves only after the agreement, and then loads without the code', async () => {
+  await open({ guid: 'abc' });
+  await answer(load, request({ Red: 1 }));
+  expect(hasButton(ts(15))).toBe(false);
+  const readAgreement = async (data: object | null = { id: 2 }) => {
+    await press(ts(16));
+    return answer('GetirSozlesme', { success: true, data });
+  };
+
+  expect(await readAgreement(null)).toEqual({ sozlesme_kodu: 'YETKI_SOZLESME' });
+  await readAgreement();
+  expect(dialogText()).toContain('sozlesme_2_sozlesme');
+  await press('app_confirm_dialog_html_1');
+  await readAgreement();
+  await press(ts(25));
+  await refuse('TalepOnayla');
+  expect(unanswered()).toEqual([]);
+
+  await readAgreement();
+  await press(ts(25));
+  expect(await answer('TalepOnayla')).toMatchObject({
+    item: { TableID: 9, hisseID: 501, Ada: 0, Yuzolcum: 1.24, bbNo: null, Red: 1, Onay: 0 },
+  });
+  expect(await answer(load, { success: true, data: [] })).toEqual({ guid: null });
+  expect(messages()).toEqual([`error: ${ts(27)}`, `error: ${ts(23)}`, `success: ${ts(26)}`]);
+});
+
+it('no longer offers a rejected request, even when the reload fails', async () => {
+  await open({});
+  await answer(load, request());
+  await press(ts(15));
+  await press(ts(22));
+  expect(await answer('TalepReddet')).toMatchObject({ item: { TableID: 9 } });
+  expect(messages()).toEqual([`success: ${ts(24)}`]);
+  await fail(load);
+  expect(text()).not.toContain('501');
+  expect(text()).toContain('app_liste_html_28');
+});

@@ -1,0 +1,119 @@
+import { Component, computed, inject, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { ActivatedRoute } from '@angular/router';
+import { map, Observable } from 'rxjs';
+import { EmlakciService } from '../../../core/api/emlakci.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { ListeComponent } from '../../../shared/liste/liste.component';
+import { onDevice } from '../../../shared/liste/on-device';
+import { injectPages, Paging } from '../../../shared/liste/paging';
+import { YardimComponent } from '../../../shared/yardim/yardim.component';
+import { printBody } from '../../real-estate/documents/tables';
+import { injectAuthorityDetails } from '../yetki-veren-alan-dialog/authority-details';
+import { injectAnswers } from './answers';
+import { columns, findRequests, headings, printedCells } from './request-list';
+import { CreateTasinmazModel, YetkiTalepTasinmazModel } from './yetki-talep-tasinmaz.model';
+
+const noRequests = 'app_yetki_talep_onay_ts_18';
+
+/** An owner answers estate agents' requests: those of the link's code, or else all that are open. */
+@Component({
+  selector: 'app-yetki-talep-onay',
+  imports: [ListeComponent, YardimComponent],
+  host: { class: 'page' },
+  template: `
+    <app-yardim portal="Vatandas" icerikKod="yetkiTalepOnay" />
+    <app-liste
+      [paging]="paging"
+      [dataSource]="dataSource()"
+      [columns]="columns"
+      [rowButtons]="rowButtons"
+      [noRecordMessage]="noRecordMessage()"
+      [showPrintIcon]="!!dataSource()?.length"
+      [_listeIcerik]="listeIcerik()"
+    />
+  `,
+})
+export class YetkiTalepOnayComponent {
+  private readonly emlakciService = inject(EmlakciService);
+  private readonly messages = inject(MessageService);
+  private readonly text = injectText();
+  private readonly showDetails = injectAuthorityDetails();
+  private readonly answers = injectAnswers();
+
+  private asked = { guid: null as string | null, afterAnswer: false };
+  protected readonly paging = new Paging();
+  private readonly requests = onDevice(this.paging, () => this.onGetData(), findRequests);
+  protected readonly dataSource = injectPages(this.paging, () => this.requests.load());
+  protected readonly noRecordMessage = signal(noRequests);
+
+  protected readonly columns = columns;
+  protected readonly rowButtons: ListeSatirButonu<YetkiTalepTasinmazModel>[] = [
+    {
+      column: 'yetkiBilgi',
+      title: 'app_yetki_talep_onay_ts_14',
+      name: 'app_yetki_talep_onay_ts_14',
+      icon: 'icon_tasinmazlar',
+      func: (row) => this.onYetkiVerenAlanBilgiGoster(row),
+    },
+    {
+      column: 'Reddet',
+      title: 'app_yetki_talep_onay_ts_15',
+      name: 'Reddet',
+      icon: 'icon_cancel',
+      condition: { field: 'Red', values: [0] },
+      func: (row) => this.answers.Reddet(row).subscribe(() => this.reload(null, true)),
+    },
+    {
+      column: 'Onayla',
+      title: 'app_yetki_talep_onay_ts_16',
+      name: 'Onayla',
+      icon: 'icon_tasinmazlar',
+      condition: { field: 'Onay', values: [0] },
+      func: (row) => this.answers.Onayla(row).subscribe(() => this.reload(null, true)),
+    },
+  ];
+  protected readonly listeIcerik = computed(() => {
+    const titles = Object.values(headings).map((key) => this.text(key));
+    return printBody(titles, this.dataSource() ?? [], printedCells);
+  });
+
+  constructor() {
+    inject(ActivatedRoute)
+      .paramMap.pipe(takeUntilDestroyed())
+      .subscribe((parameters) => this.reload(parameters.get('guid'), false));
+  }
+
+  private reload(guid: string | null, afterAnswer: boolean): void {
+    this.asked = { guid, afterAnswer };
+    this.requests.forget();
+    // Should the load fail, the old rows would still offer a request that has been answered.
+    this.dataSource.set(undefined);
+    this.paging.load();
+  }
+
+  private onGetData(): Observable<YetkiTalepTasinmazModel[]> {
+    const { guid, afterAnswer } = this.asked;
+    return this.emlakciService.GetirEmlakciYetkiTalep(guid).pipe(
+      map(({ success, message, data }) => {
+        const rows = success ? (data ?? []) : [];
+        const reason = success ? noRequests : message || 'app_yetki_talep_onay_ts_17';
+        this.noRecordMessage.set(reason);
+        // After the last answer, "none found" would replace the message that it was saved.
+        if (!success || (!rows.length && !afterAnswer)) this.messages.showError(reason);
+        return rows.map(CreateTasinmazModel);
+      }),
+    );
+  }
+
+  private onYetkiVerenAlanBilgiGoster(item: YetkiTalepTasinmazModel): void {
+    this.showDetails({
+      item,
+      tip: 'YetkiAlan',
+      yetkiOnayData: { EmlakciID: item.EmlakciID, EmlakciTcKimlikNo: item.YetkiliUserTcNo },
+      CardTitle: 'app_yetki_talep_onay_ts_19',
+    });
+  }
+}
