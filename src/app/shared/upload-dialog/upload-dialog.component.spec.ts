@@ -69,6 +69,13 @@ it('edits the list of its opener, and puts back what was there', async () => {
   expect(belgeList).toMatchObject(old);
 });
 
+it('deletes the pressed row alone, though another has its name and size', async () => {
+  const twins = [1, 2].map((ID) => ({ ID, Ad: 'a.pdf', Boyut: 3 }));
+  const { belgeList, press } = await setUp({}, twins);
+  await press({ selector: '[aria-label=app_liste_html_6]' });
+  expect(belgeList).toMatchObject([{ ID: 2 }]);
+});
+
 it('says why a file cannot be read, and uncovers the screen', async () => {
   const { belgeList, told, pick } = await setUp({ convertUnit8Array: true });
   const gone = file(3);

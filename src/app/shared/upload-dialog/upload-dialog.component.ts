@@ -94,7 +94,7 @@ export class UploadDialogComponent implements DialogScreen<UploadDialogVerisi, '
   }
 
   protected onItemDelete(row: BelgeSatiri): void {
-    this.put(this.rows().filter((one) => !this.isSame(one, row)));
+    this.put(this.rows().filter((one) => one !== row));
   }
 
   protected rollBack(): void {
