@@ -75,7 +75,8 @@ export const isTicked = (name: string, where?: Where): boolean =>
 function labelsOf(control: HTMLElement): (string | null)[] {
   const labels = control.closest('mat-form-field')?.querySelectorAll('mat-label');
   const own = (control as Partial<HTMLInputElement>).labels;
-  return [...(labels ?? []), ...(own ?? [])]
+  const named = document.getElementById(control.getAttribute('aria-labelledby')?.trim() ?? '');
+  return [...(labels ?? []), ...(own ?? []), ...(named ? [named] : [])]
     .map((label): string | null => text(label))
     .concat(control.getAttribute('aria-label'), control.getAttribute('placeholder'));
 }

@@ -1,4 +1,4 @@
-import { booleanAttribute, Component, computed, input, output, viewChild } from '@angular/core';
+import { afterNextRender, booleanAttribute, Component, computed, inject, Injector, input, output, viewChild } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { MatIconButton } from '@angular/material/button';
 import { MatDatepicker, MatDatepickerModule } from '@angular/material/datepicker';
@@ -36,6 +36,8 @@ type DateError = keyof typeof dateErrors;
 export class DateFieldComponent {
   readonly control = input.required<FormControl<Date | null>>();
   readonly label = input.required<string>();
+  /** For a `<label for>` of the screen's own. `label` is then empty. */
+  readonly inputId = input('');
   readonly placeholder = input('');
   readonly hint = input('');
   /** Shown when the date is missing, or fails a validator of the screen. */
@@ -51,10 +53,11 @@ export class DateFieldComponent {
   readonly picked = output<Date | null>();
 
   private readonly calendar = viewChild.required(MatDatepicker);
+  private readonly injector = inject(Injector);
   private readonly state = injectControlState(this.control);
 
   protected readonly example = computed(
-    () => this.placeholder() || (this.calendarOnly() ? '' : 'app_date_field_5'),
+    () => this.placeholder() || (this.calendarOnly() || !this.label() ? '' : 'app_date_field_5'),
   );
   /** A read-only field brings up no keyboard on a phone, so it needs a button to be emptied. */
   protected readonly canEmpty = computed(
@@ -70,6 +73,17 @@ export class DateFieldComponent {
 
   protected openOnClick(): void {
     if (this.opensOnClick() || this.calendarOnly()) this.calendar().open();
+  }
+
+  /** Material names the calendar after a `mat-label` only, not after the screen's own label. */
+  protected nameCalendar({ labels, ownerDocument }: HTMLInputElement): void {
+    if (this.label()) return;
+    const name = () =>
+      ownerDocument
+        .getElementById(this.calendar().id)
+        ?.closest('[role=dialog]')
+        ?.setAttribute('aria-label', labels?.[0]?.textContent ?? '');
+    afterNextRender(name, { injector: this.injector });
   }
 
   protected emptyOnKey({ key, ctrlKey, metaKey }: KeyboardEvent): void {
