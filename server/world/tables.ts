@@ -476,7 +476,8 @@ export interface ValuationForm {
   tasinmazId: number;
   tarih: Date;
   yanitlar: Record<string, unknown>;
-  belgeler: { id: number; ad: string; boyut: number }[];
+  /** A sample without `icerik` is the file of its name in `data/land/form-documents`. */
+  belgeler: { id: number; ad: string; kullaniciId: number; icerik?: Buffer }[];
 }
 
 export interface Valuation {

@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, pagesOf, portalRoutes } from '../portal-routes';
+import { pagesOf, portalRoutes } from '../portal-routes';
 import { DegerlemeciGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
@@ -8,6 +8,7 @@ const valuation = pagesOf(() => import('./pages/valuation'));
 const applications = pagesOf(() => import('./pages/applications'));
 const authorisations = pagesOf(() => import('./pages/authorisations'));
 const estates = pagesOf(() => import('./pages/estates'));
+const valuationForms = pagesOf(() => import('./pages/valuation-forms'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(DegerlemeciGuard, [
@@ -15,8 +16,8 @@ const routes = portalRoutes(DegerlemeciGuard, [
   { path: 'basvuru-yap', loadComponent: applications('BasvuruYapDegerlemeciComponent') },
   { path: 'yetkilendirildigim-tasinmazlar', loadComponent: authorisations('DegerlemeciYetkilendirildigimTasinmazlarComponent') },
   { path: 'tasinmaz-sorgula', loadComponent: estates('TasinmazSorgulaComponent') },
-  { path: 'tasinmaz-bilgi-formu', loadComponent: notFound },
-  { path: 'tasinmaz-degerleme-takip', loadComponent: notFound },
+  { path: 'tasinmaz-bilgi-formu', loadComponent: valuationForms('TasinmazBilgiFormuComponent') },
+  { path: 'tasinmaz-degerleme-takip', loadComponent: valuationForms('TasinmazDegerlemeTakipComponent') },
   { path: 'basvuru-takip', loadComponent: applications('BasvuruTakipDegerlemeciComponent') },
   { path: 'harc-odeme', loadComponent: applications('BasvuruTapuHarciDegerlemeciComponent') },
   { path: 'doner-sermaye-harci-odeme', loadComponent: applications('BasvuruDonerSermayeHarciDegerlemeciComponent') },

@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, pagesOf, portalRoutes } from '../portal-routes';
+import { pagesOf, portalRoutes } from '../portal-routes';
 import { KurumGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
@@ -13,6 +13,7 @@ const valuation = pagesOf(() => import('./pages/valuation'));
 const registrations = pagesOf(() => import('./pages/registrations'));
 const projects = pagesOf(() => import('./pages/projects'));
 const users = pagesOf(() => import('./pages/users'));
+const valuationForms = pagesOf(() => import('./pages/valuation-forms'));
 const account = pagesOf(() => import('./pages/account'));
 
 const routes = portalRoutes(KurumGuard, [
@@ -51,8 +52,8 @@ const routes = portalRoutes(KurumGuard, [
   { path: 'hatvox/degerleme-takip-et', loadComponent: valuation('KurumDegerlemeTakipEtComponent'), data: { HatvoxMi: true } },
   { path: 'hatvox/degerleme-raporlari', loadComponent: valuation('KurumDegerlemeRaporlariComponent'), data: { HatvoxMi: true } },
   { path: 'hatvox/degerleme-itiraz-et', loadComponent: valuation('KurumDegerlemeItirazEtComponent'), data: { HatvoxMi: true } },
-  { path: 'tasinmaz-degerleme-formu', loadComponent: notFound },
-  { path: 'tasinmaz-degerleme-takip', loadComponent: notFound },
+  { path: 'tasinmaz-degerleme-formu', loadComponent: valuationForms('KurumDegerlemeVeriGirisiComponent'), data: { KurumDegerlemeVeriGirisMi: true } },
+  { path: 'tasinmaz-degerleme-takip', loadComponent: valuationForms('KurumDegerlemeTakipComponent'), data: { KurumDegerlemeTakipMi: true } },
   { path: 'log-goruntule', loadComponent: account('KurumLogGoruntuleComponent') },
 ]);
 

@@ -1,5 +1,7 @@
 import { Injectable } from '@angular/core';
+import { defer, switchMap } from 'rxjs';
 import { ApiService } from './api-service';
+import { jsonWithBytes } from './json-with-bytes';
 import { ApiCevabi, Id, SonucCevabi } from './records';
 import { BasvuruBelge } from './records-applications';
 import { KullaniciAdiKaydi } from './records-institutions';
@@ -149,11 +151,10 @@ export class DegerlemeciService extends ApiService {
     files: DegerlemeFormBelgesi[] | null,
     TasinmazID: Id | null = null,
   ) {
-    return this.unlimited.post<ApiCevabi<Id>>('KaydetTasinmazDegerlemeForm', {
-      form: JSON.stringify(form),
-      files,
-      TasinmazID,
-    });
+    const body = { form: JSON.stringify(form), files, TasinmazID };
+    const send = (json: object) =>
+      this.unlimited.post<ApiCevabi<Id>>('KaydetTasinmazDegerlemeForm', json);
+    return files ? defer(() => jsonWithBytes(body)).pipe(switchMap(send)) : send(body);
   }
 
   GuncelleTasinmazDegerlemeForm(ID: Id, KaydetDegerlemeFormID: Id, form: AnahtarDeger[]) {
@@ -169,7 +170,9 @@ export class DegerlemeciService extends ApiService {
   }
 
   GetirTasinmazDegerlemeBelge(ID: Id) {
-    return this.post<ApiCevabi<DegerlemeFormBelgeleri>>('GetirTasinmazDegerlemeBelge', { ID });
+    return this.unlimited.post<ApiCevabi<DegerlemeFormBelgeleri>>('GetirTasinmazDegerlemeBelge', {
+      ID,
+    });
   }
 
   /** Numbers that are missing or below one are not sent. */
@@ -207,7 +210,7 @@ export class DegerlemeciService extends ApiService {
     silinenBelgelerIDs: Id[] | null = null,
     eklenenBelgeler: EklenenFormBelgesi[] | null = null,
   ) {
-    return this.unlimited.post<unknown>('DegerlemeFormBelgeEkleSil', {
+    return this.unlimited.post<ApiCevabi>('DegerlemeFormBelgeEkleSil', {
       silinenBelgelerIDs,
       eklenenBelgeler,
     });

@@ -324,7 +324,8 @@ export interface DegerlemeFormCevabi extends ApiCevabi<DegerlemeFormAlani[]> {
 
 /** A document entered with a form. */
 export interface DegerlemeFormBelgesi {
-  Belge: number[];
+  /** Travels as a list of numbers. */
+  Belge: Uint8Array;
   BelgeAdi: string;
   Boyut: Id;
 }
@@ -346,15 +347,15 @@ export interface GirilenDegerlemeFormu {
   DegerlemeTalepData: JsonText;
 }
 
+export interface DegerlemeFormBelgeKaydi {
+  ID: Id;
+  BelgeAdi: string;
+  Boyut: Id;
+  Belge: { data: number[] };
+  KullaniciAdi: string;
+  KullaniciSoyadi: string;
+}
+
 export interface DegerlemeFormBelgeleri {
-  succ: {
-    item: {
-      ID: Id;
-      BelgeAdi: string;
-      Boyut: Id;
-      Belge: { data: number[] };
-      KullaniciAdi: string;
-      KullaniciSoyadi: string;
-    };
-  }[];
+  succ?: { item: DegerlemeFormBelgeKaydi }[];
 }

@@ -1,0 +1,83 @@
+import { randomBytes } from 'node:crypto';
+import { readFileSync } from 'node:fs';
+import { baris, belgin, irem } from './people.ts';
+import {
+  button,
+  choose,
+  dialog,
+  download,
+  field,
+  press,
+  row,
+  rows,
+  search,
+  text,
+} from './steps.ts';
+import { expect, test } from './test.ts';
+import { answerCriteria, answerDetails, chooseEstate } from './valuation-form-steps.ts';
+
+test('an appraiser enters a form with a photograph, finds it and changes it', async ({
+  page,
+  openAs,
+  server,
+}) => {
+  const photo = randomBytes(300_000);
+  await openAs(irem, 'tasinmaz-bilgi-formu');
+  await chooseEstate(page, ['ANKARA', 'Çankaya', 'Selvili Tepe', '1245', '1'], /No: 5$/);
+  await answerCriteria(page);
+  await press(page, 'İleri');
+  await answerDetails(page);
+  await page
+    .locator('input[type=file]')
+    .setInputFiles({ name: 'mutfak.jpg', mimeType: 'image/jpeg', buffer: photo });
+  await press(page, 'İleri');
+  await expect(page.getByRole('main')).toContainText(/Selvili Tepe\s*Ada\s*1245\s*Parsel\s*1/);
+  const saved = server.state.world.table('valuation-forms').at(-1);
+  expect(saved?.yanitlar).toMatchObject({
+    NetAlan: '107.5',
+    BulunduguKat: '-1',
+    OdaSayisi: '3+1',
+    TakdirEdilenDeger: '6450000.50',
+    TasinmazKullanimAmaci: 1,
+  });
+
+  await openAs(irem, 'tasinmaz-degerleme-takip');
+  await expect(rows(page)).toHaveCount(3);
+  const entered = rows(page).first();
+  await press(entered, 'Belgeleri görüntüle');
+  const file = await download(row(dialog(page), 'mutfak.jpg'), 'Dosyayı İndir');
+  expect(readFileSync(await file.path()).equals(photo)).toBe(true);
+  await press(dialog(page), 'Kapat');
+
+  await press(entered, 'Düzenle');
+  await expect(field(page, 'Değerleme tarihi')).toHaveValue('02.03.2026');
+  await expect(button(page, 'Kaydet')).toBeFocused();
+  await press(page, 'Kaydet');
+  await expect(text(page, 'Zorunlu alanları doldurun.')).toBeVisible();
+  await choose(page, 'Taşınmaz kirada mı?', 'Evet');
+  await press(page, 'Kaydet');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(saved?.yanitlar['KiradaMi']).toBe('1');
+
+  await search(page, '20405260');
+  await expect(rows(page)).toHaveCount(1);
+});
+
+test('saving a stored form unchanged changes nothing', async ({ page, openAs, server }) => {
+  const forms = server.state.world.table('valuation-forms');
+  const before = structuredClone(forms);
+  for (const [who, count] of [
+    [irem, 2],
+    [baris, 1],
+    [belgin, 2],
+  ] as const) {
+    await openAs(who, 'tasinmaz-degerleme-takip');
+    await expect(rows(page)).toHaveCount(count);
+    for (const form of await rows(page).all()) {
+      await press(form, 'Düzenle');
+      await press(page, 'Kaydet');
+      await expect(page.getByRole('dialog')).toHaveCount(0);
+    }
+  }
+  expect(forms).toEqual(before);
+});
