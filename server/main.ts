@@ -1,7 +1,6 @@
 import { mapPort } from './map-port.ts';
 import { start } from './server.ts';
 
-// Started by dev.ts, which prints the one address to open
 const port = Number(process.env['SERVER_PORT'] ?? 3000);
 await start({ port, log: (line) => console.log(line) });
 

@@ -26,7 +26,7 @@ export interface Settings {
 declare const MORVELA_SETTINGS: Partial<Settings>;
 
 const given = MORVELA_SETTINGS;
-// an empty address would make every request one of the page's own files
+// With an empty address, every request would ask for one of the page's own files.
 const apihost =
   given.apihost === undefined || given.apihost === '' ? location.origin : given.apihost;
 

@@ -18,7 +18,7 @@ const projectDrawing: Page = (request, response, { session, url }) => {
     answer({ success: false, message: 'Oturum açmanız gerekiyor.' });
     return;
   }
-  // as it stands: a "+" of the parameter is no blank
+  // Read the parameter undecoded, because a "+" in it is not a blank.
   const query = decipher(url.search.replace(/^\?prm=/, ''));
   const wanted = new URLSearchParams(query?.replace(/^\/wms\?/, '').toUpperCase());
   const [width, height] = [Number(wanted.get('WIDTH')), Number(wanted.get('HEIGHT'))];

@@ -28,7 +28,7 @@ export const operations: Operations = {
         const project = world.row('projects', document.projeId);
         const isMeant =
           'DosyaId' in element ? dosya?.id === element.DosyaId : project.tasinmazId === parcelId;
-        // drawings only, and those that have arrived whole
+        // Only drawings whose upload has finished count.
         if (!isMeant || !dosya || dosya.aktarilan < dosya.boyut || kind?.dosya !== 'tif') return [];
         const row: MimariProjeDosyasi = {
           DosyaId: dosya.id,

@@ -51,7 +51,7 @@ export const operations: Operations = {
     },
   ),
 
-  // by its number only for those who made it; everybody else has to know the code
+  // Only its maker gets a document by its number. Everybody else needs the code.
   '/genel/api/GetFileByID': signedIn(
     { id },
     (

@@ -57,7 +57,7 @@ const mapTile: Page = (_, response, { state: { world }, url }) => {
   maps.set(world, map);
   const tile = map.tiles.get(url.pathname) ?? draw(map, z, x, y);
   map.tiles.set(url.pathname, tile);
-  // a page of another address prints what it shows
+  // A page of another origin must be allowed to read the tiles, or it can't print the map.
   response.writeHead(200, { 'content-type': 'image/png', 'access-control-allow-origin': '*' });
   response.end(tile);
 };

@@ -39,7 +39,7 @@ export const operations: Operations = {
       const estate = world.find('estates', zeminID);
       if (!estate) return notFound;
       if (user.portal === 'Degerlemeci') {
-        // appraisers see what somebody paid for; whether that is still valid, their screens tell them
+        // Appraisers see what was paid for. Their screens check whether the payment is still valid.
         const applications = applicationsFor(world, user, estate.id).filter(
           ({ islemNo }) => !islemID || islemNo === islemID,
         );
@@ -69,7 +69,7 @@ export const operations: Operations = {
     },
   ),
 
-  // a document that was paid for shows its mortgage even after that has ended
+  // A paid document shows its mortgage even after the mortgage has ended.
   '/genel/api/GetirRehinVeTasinmazIDDen': signedIn(
     { ZeminId: id },
     ({ ZeminId }, call): RehinVeTasinmazCevabi => {

@@ -247,7 +247,7 @@ export const operations: Operations = {
       const parcels = parcelsAt(world, body).filter(wanted);
       if (body.logla) logQuery(world, user, parcels);
       if (!parcels.length) return refusal('Bu ada ve parselde taşınmaz bulunamadı.');
-      // owners are only for those who work for others
+      // Only users who work for others get the owners.
       const row = (estate: Estate): ParselTasinmazi => ({
         ...flatRow(world, estate),
         ...titleRow(world, estate),

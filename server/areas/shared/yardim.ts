@@ -9,7 +9,7 @@ interface Help {
   kodlar: Record<string, Record<string, number>>;
 }
 
-// the texts in English come with the dictionary
+// The English texts come with the dictionary.
 const help = () =>
   read<Help>('contents/help.json', (key, value) => (key === 'en' ? undefined : value));
 

@@ -97,7 +97,7 @@ export const operations: Operations = {
       world
         .table('districts')
         .filter((district) => district.ilId === ilID)
-        // neighbourhoods are asked for by district here
+        // This operation looks up neighbourhoods by district.
         .map((row): IlceKaydi => ({
           ID: row.id,
           IlceID: row.id,
@@ -142,7 +142,7 @@ export const operations: Operations = {
     sorted(officesOf(state.world, ilid).map(officeRow)),
   ),
 
-  // the office of the district first
+  // The district's own office comes first.
   '/genel/api/GetirKurum': signedIn(
     { IlID: id, IlceID: id, IslemID: id, IslemTip: text },
     ({ IlID, IlceID, IslemID, IslemTip }, { state }): ApiCevabi<MudurlukKaydi[]> => ({

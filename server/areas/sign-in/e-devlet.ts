@@ -77,7 +77,7 @@ export const operations: Operations = {
         proofs(state).end(proof.person);
         return { success: true, ...state.sessions.start(user) };
       }
-      // filling in the sign-up page may take its time
+      // The user needs time to fill in the sign-up page.
       if (portal === 'Vatandas') proof.until = Infinity;
       return { success: true, message: 'Kimliğiniz doğrulandı, ancak bu rolde bir hesabınız yok.' };
     },
@@ -118,7 +118,7 @@ export const operations: Operations = {
       if (!isGoodPassword(Sifre))
         return refusal('Şifre en az 6 karakter olmalı, harf ve rakam içermelidir.');
 
-      // the names are the registry's, whatever was sent
+      // The names come from the registry, whatever the request says.
       Object.assign(person, { cep: gsm, sabitTel: phone || null, eposta: email });
       const user = {
         id: state.world.newId(),

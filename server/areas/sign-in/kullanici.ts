@@ -40,7 +40,7 @@ function details({ state: { world }, session }: SignedInCall): KullaniciKaydi {
   if (user.portal === 'Kurum') {
     return { ...record, kurum: { kurumID: id, kurumAdi: unvan, kurumVKN: vergiNo } };
   }
-  // the others first confirm their entry in the trade registry
+  // Other users must first confirm their entry in the trade registry.
   if (!registered) return record;
   switch (user.portal) {
     case 'Sirket':

@@ -11,7 +11,7 @@ type Entry = Pick<
 >;
 type Common = Omit<KullaniciMenusu, keyof Entry | 'Guid' | 'Portal' | 'Sira'>;
 
-// the texts in English come with the dictionary
+// The English texts come with the dictionary.
 const menus = () =>
   read<{ ortak: Common; menuler: Record<Portal, Entry[]> }>('contents/menus.json', (key, value) =>
     key === 'en' ? undefined : value,

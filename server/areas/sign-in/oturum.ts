@@ -5,7 +5,7 @@ import { newPassword, passwords } from '../../passwords.ts';
 
 /** /auth: getting a session and renewing it. */
 export const operations: Operations = {
-  // asked with an empty password: whether this person has an account in the portal
+  // An empty password only asks whether this person has an account in the portal.
   '/auth/userexist': forAnyone(
     { tcKimlikNo: text, sifre: text, portal: text },
     ({ tcKimlikNo, portal }, { state }): OturumCevabi =>
@@ -47,7 +47,7 @@ export const operations: Operations = {
     },
   ),
 
-  // call-centre agents act for citizens, in a session of the citizen's own
+  // A call-centre agent acts for a citizen in a session of that citizen.
   '/auth/changeToken': signedIn(
     { vekaletKullaniciTcKimlikNo: text, vekaletKullaniciPortal: oneOf('Vatandas') },
     ({ vekaletKullaniciTcKimlikNo, vekaletKullaniciPortal }, { state }): OturumCevabi => {

@@ -31,7 +31,7 @@ export const operations: Operations = {
     'Sirket',
   ),
 
-  // tradesmen are in no trade registry, and send no number
+  // Tradesmen are in no trade registry, so they send no number.
   '/emlakci/api/GirisIslemleri': signedIn(
     { MersisNo: text },
     ({ MersisNo }, call): ApiCevabi => {

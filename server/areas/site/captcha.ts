@@ -29,7 +29,7 @@ export const operations: Operations = {
     { file_code: text, refresh: text, answer: text },
     ({ file_code, refresh, answer }, { state, origin }): ApiCevabi<object> => {
       const solved = isRight(state, refresh, answer);
-      // good for one document, or all codes could be tried with it
+      // A captcha is valid once, or it could be used to try every document code.
       state.memory(captchas).delete(refresh);
       const found = state.world.table('registered-documents').find(({ kod }) => kod === file_code);
       return solved && found
@@ -45,7 +45,7 @@ export const operations: Operations = {
 const isRight = (state: State, uuid: string, answer: string): boolean =>
   state.memory(captchas).get(uuid) === answer.toUpperCase();
 
-// without letters and digits that look alike
+// Letters and digits that look alike are left out.
 const alphabet = 'ABCDEFHJKLMNPRSTUVYZ2345679';
 
 function draw(letters: string[]): string {

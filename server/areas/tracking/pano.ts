@@ -89,7 +89,7 @@ export const operations: Operations = {
     }),
   ),
 
-  // once and for all
+  // A user can rate the portal only once.
   '/genel/api/PortalDegerlendir': signedIn(
     { val: oneOf(0, 1, 2) },
     ({ val }, { session: { user } }): ApiCevabi => {

@@ -7,7 +7,7 @@ import { MessageService } from './messages/message.service';
 
 /**
  * Fetches code that is needed only now. Nothing happens when the user has left meanwhile, or when
- * there is no connection, of which he is told.
+ * there is no connection, which a message reports.
  */
 export function injectCodeFetcher() {
   const indicator = inject(IndicatorService);

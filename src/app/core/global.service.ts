@@ -7,7 +7,7 @@ import { readSession } from './session/session-storage';
 /** The one state that all portals share and that lives as long as the page. */
 @Injectable({ providedIn: 'root' })
 export class GlobalService {
-  // Read and set like plain fields, yet templates follow them
+  // These are read and set like plain fields, but signals back them, so templates update.
   private readonly user = signal<AktifKullaniciModel | null>(null);
   private readonly parameters = signal<GenelParametre[] | undefined>(undefined);
   private readonly unsaved = signal(false);

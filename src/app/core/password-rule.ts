@@ -1,6 +1,6 @@
 export const shortestPassword = 6;
 
-/** What the content of a new password must not lack or hold; null when it will do. Its length is another rule. */
+/** The faults of a new password's content, or null. Its length is checked elsewhere. */
 export function passwordFaults(text: string) {
   const Num = !/\d/.test(text);
   const Letter = !/[a-z]/i.test(text);

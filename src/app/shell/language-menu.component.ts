@@ -58,7 +58,7 @@ export class LanguageMenuComponent {
 
   protected readonly dilItems = toSignal(this.languages(), { initialValue: [] });
 
-  /** What else depends on the language follows it by itself. */
+  /** Everything that depends on the language listens for the change itself. */
   protected onChangeLanguage(code: string): void {
     this.translate
       .use(code)

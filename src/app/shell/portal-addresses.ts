@@ -21,7 +21,7 @@ const addresses: Record<PortalAdi, Addresses> = {
   Kurum: within('/kurum'),
   Emlakci: within('/emlakci'),
   Degerlemeci: within('/degerlemeci'),
-  // agents start at the public site
+  // The home of call-centre agents is the public site.
   Hatvox: { ...within('/hatvox'), home: '/' },
 };
 const nowhere: Addresses = { home: '/', messages: '/', profile: '/' };

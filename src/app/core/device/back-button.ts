@@ -19,7 +19,7 @@ export class BackButton {
 
   /** Closes what lies over the page, else goes back a page; false where only leaving the application remains. */
   press(canGoBack: boolean): boolean {
-    // a dialog that may not be closed from outside holds the page too
+    // A dialog that Escape can't close also keeps the page from going back.
     if (closesSomething() || this.dialog.openDialogs.length) return true;
     const page = this.location.path().replace(/[?;].*/, '');
     if (!canGoBack || firstPages.includes(page)) return false;
@@ -35,7 +35,7 @@ export class BackButton {
 function closesSomething(): boolean {
   const escape = new KeyboardEvent('keydown', {
     key: 'Escape',
-    // eslint-disable-next-line @typescript-eslint/no-deprecated -- the kit reads nothing else
+    // eslint-disable-next-line @typescript-eslint/no-deprecated -- Material reads only keyCode
     keyCode: 27,
     bubbles: true,
     cancelable: true,

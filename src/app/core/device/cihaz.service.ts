@@ -73,7 +73,7 @@ export class CihazService {
       App.addListener('appUrlOpen', ({ url }) => {
         const [scheme, route] = url.split('://');
         if (scheme !== 'morvela' || !route) return;
-        // refused when none is open: then there is nothing to close
+        // The plugin rejects when no browser is open, which is fine.
         Browser.close().catch(() => undefined);
         open(`/${route}`);
       }),
@@ -125,7 +125,7 @@ export class CihazService {
         data: await readAsBase64(blob),
         directory: Directory.External,
       });
-      // with a charset behind it, Android knows no application for the type
+      // Android finds no application for a type that is followed by a charset.
       const [contentType] = blob.type.split(';');
       await FileOpener.open({ filePath: uri, contentType });
       return true;

@@ -11,12 +11,12 @@ interface Tap {
 }
 
 /**
- * The second tap of a hurried thumb belongs to what the first one pressed. What has come in its
+ * The second tap of a double tap is meant for the element that the first one pressed. What takes its
  * place meanwhile, as the button of the next step or the answer to a question, doesn't get it.
  */
 @Injectable({ providedIn: 'root' })
 export class HurriedTaps {
-  /** While such a second tap is handled: what it sends has been sent by the first. */
+  /** True while such a second tap is handled. Its request must not be sent again. */
   isSecond = false;
 
   private touch?: Tap;
@@ -28,16 +28,16 @@ export class HurriedTaps {
   constructor() {
     const document = inject(DOCUMENT);
     document.addEventListener('pointerdown', (event) => this.start(event), true);
-    // which would take the focus
+    // Cancel mousedown too, or the stray tap moves the focus.
     document.addEventListener('mousedown', (event) => this.refuse(event), true);
     document.addEventListener('click', (event) => this.press(event), true);
-    // who types between two taps has looked
+    // Two taps with typing between them are not a double tap.
     document.addEventListener('keydown', () => this.forget(), true);
     document.addEventListener('input', () => this.forget(), true);
   }
 
   private start(event: PointerEvent): void {
-    // a mouse doesn't hurry ahead of what it sees
+    // Only touches count: mouse clicks are never refused.
     if (event.pointerType !== 'touch') {
       this.forget();
       return;

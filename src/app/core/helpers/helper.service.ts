@@ -22,7 +22,7 @@ const applicationStates: Record<number, string> = {
   33: 'İşlem İptal Edildi',
 };
 
-/** Small helpers for texts, storage and the browser, for whoever needs them. */
+/** Small helpers for texts, storage and the browser. */
 @Injectable({ providedIn: 'root' })
 export class HelperService {
   readonly mernisValidator = isIdentityNumber;

@@ -152,7 +152,7 @@ const valueAt = (record: unknown, path: readonly string[]): unknown =>
 
 const toDate = (value: DateValue): Date => new Date(value ?? NaN);
 
-/** What can't be read as a date is given back as it came. */
+/** A value that isn't a date is returned unchanged. */
 const written = (
   date: Date,
   value: DateValue,

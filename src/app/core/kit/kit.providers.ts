@@ -12,7 +12,7 @@ import '../text/compact-date';
 import icons from './icons.svg' with { loader: 'text' };
 import { kitDefaults } from './kit-defaults';
 
-/** The control kit, set up once for the whole application: Turkish dates, the icon set, defaults. */
+/** Sets up Material for the whole application: Turkish dates, the icon set and the defaults. */
 export const kitProviders: (Provider | EnvironmentProviders)[] = [
   ...kitDefaults,
   { provide: LOCALE_ID, useValue: 'tr-TR' },

@@ -38,7 +38,7 @@ export interface Question {
   styleUrl: './confirm-dialog.component.scss',
 })
 export class ConfirmDialogComponent implements Question {
-  // Set by the opener right after opening, before the first look
+  // The opener sets these right after opening, before the first rendering.
   title = '';
   body?: string;
   confirm = '';

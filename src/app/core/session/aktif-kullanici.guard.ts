@@ -21,7 +21,7 @@ export class AktifKullaniciGuard {
         return true;
       }),
       tap(() => loadParameters(this.genelService, this.globalService)),
-      // no answer: the user has been told, and stays where he is
+      // The request failed. The user has seen a message and stays on the current page.
       defaultIfEmpty(this.router.navigated ? false : home),
     );
   }

@@ -60,7 +60,7 @@ export class AuthenticationService extends ApiService {
   readonly kurumsalGirisSecenekler = new BehaviorSubject<GirisSecenegiModel[] | null>(null);
   readonly GirisTip = new BehaviorSubject<string | null>(null);
 
-  /** Sign-ins and sign-outs so far: what was asked before the last one is no answer for whoever is here now. */
+  /** Counts sign-ins and sign-outs, so that an answer to an earlier user's request can be dropped. */
   changes = 0;
 
   private readonly ending = new Subject<void>();
@@ -177,7 +177,7 @@ export class AuthenticationService extends ApiService {
             return { refreshToken: pair.refreshToken, token: pair.token };
           }),
           tap((pair) => {
-            // who signed out meanwhile stays signed out
+            // A user who signed out meanwhile must stay signed out.
             if ((this.getRefreshToken() ?? '') === refreshToken) writeSession(pair);
           }),
         );

@@ -16,7 +16,7 @@ function stored(): Partial<SirketBilgileri> {
     const entry = JSON.parse(text) as { data?: Partial<SirketBilgileri> | null } | null;
     return entry?.data ?? {};
   } catch {
-    // no JSON: some other entry page wrote it
+    // Another entry page stored something that isn't JSON.
     return {};
   }
 }

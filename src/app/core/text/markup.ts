@@ -1,4 +1,4 @@
-/** What markup says, without its tags. It is read in a page of its own: nothing in it loads or runs. */
+/** The text of some markup. It is parsed in an inert document, where nothing loads or runs. */
 export const plainText = (markup: string): string => inertElement(markup).textContent;
 
 export function inertElement(markup: string): HTMLElement {

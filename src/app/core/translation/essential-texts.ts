@@ -1,6 +1,6 @@
 import { MissingTranslationHandler, MissingTranslationHandlerParams } from '@ngx-translate/core';
 
-/** What must be said even when no dictionary has come. With one, its texts hold. */
+/** The texts that must show even when the dictionary fails to load. The dictionary overrides them. */
 const essential: Record<string, string> = {
   app_api_interceptor_ts_1: 'İnternet bağlantısı yok. Bağlantınızı denetleyip yeniden deneyin.',
   app_api_interceptor_ts_2:

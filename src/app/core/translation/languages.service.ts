@@ -79,7 +79,7 @@ export class LanguagesService {
 
   /** Without a dictionary every text is a bare key, so each new page tries for it once more. */
   private askAgain(lang: string): void {
-    // the router waits for this service's start, so it can't be had earlier
+    // The router waits for this service to start, so it can't be injected earlier.
     const router = this.injector.get(Router);
     const missing = () => this.translate.getCurrentLang() === null;
     const pages = router.events.pipe(filter((event) => event instanceof NavigationEnd));

@@ -45,7 +45,7 @@ export class DictionaryLoader extends TranslatorService {
   protected override readonly http = new HttpClient(inject(HttpBackend));
 
   override getTranslation(dilKulturKodu: string): Observable<TranslationObject> {
-    // told like a server out of reach: that the request may have arrived helps nobody here
+    // Report it as an unreachable server: a warning that the request may have arrived is of no use here.
     const unreachable = () => throwError(() => new HttpErrorResponse({ status: 0 }));
     return super.getTranslation(dilKulturKodu).pipe(timeout({ first: 60_000, with: unreachable }));
   }

@@ -19,7 +19,7 @@ import { ParcaliYuklemeCevabi } from '../api/records-applications';
 import { firstChunk, postChunk, sendChunk } from './chunks';
 import { EklenenDosyaModel } from './eklenen-dosya.model';
 
-/** What became of one file. */
+/** The result of one file's upload. */
 export interface ParcaliYuklemeSonucu {
   success: boolean;
   error: string | false;
@@ -41,7 +41,7 @@ const tooSmall = 100;
 
 const tooSlow = 'Bağlantı hızınız çok yavaş olduğundan işlem devam edemiyor.';
 
-/** Sends files in chunks that follow the speed of the line. Failures are part of the answer, so nobody else tells them. */
+/** Sends files in chunks sized to the connection's speed. Failures are part of the answer: the caller reports them. */
 @Injectable({ providedIn: 'root' })
 export class UploadService extends ApiService {
   protected readonly apibase = '/resumable';
@@ -62,7 +62,7 @@ export class UploadService extends ApiService {
         defaultIfEmpty([]),
         map((data) => ({ success: true, data })),
         catchError((error: unknown) => {
-          // nobody learns their names any more
+          // The caller won't get these file names, so delete the files.
           arrived.forEach((name) => this.discard(name));
           return of({
             success: false,

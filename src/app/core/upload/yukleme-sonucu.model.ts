@@ -1,6 +1,6 @@
 import { UploadItem } from './upload-queue';
 
-/** What the upload address answers of a file. All is missing when the answer can't be read. */
+/** The server's answer for an uploaded file. Every field is missing when the answer can't be read. */
 export class YuklemeCevabiModel {
   readonly destination?: string;
   readonly encoding?: string;
@@ -41,6 +41,6 @@ function read(text: string): Partial<YuklemeCevabiModel> | null {
   try {
     return JSON.parse(text) as Partial<YuklemeCevabiModel> | null;
   } catch {
-    return null; // a gateway's page, say
+    return null; // It may be a gateway's error page.
   }
 }

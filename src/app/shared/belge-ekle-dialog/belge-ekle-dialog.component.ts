@@ -117,7 +117,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
 
   protected getFilesChange(picker: HTMLInputElement, type: BelgeTuru): void {
     const file = picker.files?.[0];
-    picker.value = ''; // so that the same file can be picked again
+    picker.value = ''; // This lets the same file be picked again.
     if (!file) return;
     if (!isDocumentName(file.name)) {
       this.messages.showWarning('app_belge_ekle_dialog_ts_10');
@@ -141,7 +141,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     }
     this.oneAtATime(
       this.uploadService.Upload(files).pipe(
-        // the end of the session closes the dialog, and has its own message
+        // An ended session closes the dialog and shows its own message.
         takeUntil(this.dialogRef.beforeClosed()),
         switchMap(({ success, data, message }) => {
           if (success && data?.length) return this.record(data);
@@ -182,7 +182,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   private typeOf({ belgeid, id, belgeadi, yardim, ordesabelgeid }: EklenebilirBelge): BelgeTuru {
     const known = belgeid ?? id ?? '';
     const key = `belge_${known}_belgeadi`;
-    // the name in the user's language, so that he finds what he reads
+    // Translate the name first, so that the search finds what the user reads.
     const name = this.text(key);
     return { id: known, belgeadi: name === key ? belgeadi : name, yardim, ordesabelgeid };
   }
@@ -192,7 +192,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     const arrived = results.filter(({ success }) => success);
     const tellFailures = () => {
       for (const { success, message } of results) {
-        // in dialogs: of several short messages only the last could be read
+        // Use dialogs, because each snack bar would replace the one before it.
         if (!success) this.messages.showRefusal(message, someFailed, true);
       }
     };

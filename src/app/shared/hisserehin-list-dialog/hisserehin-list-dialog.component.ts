@@ -71,7 +71,7 @@ export class HisserehinListDialogComponent implements DialogScreen<
   ].map((column) => ({ ...column, showOnCardView: true }));
 
   protected pdfRequestDialog(): void {
-    // stays until the outcome is known, since the opener waits for it
+    // Keep the dialog open until the answer comes, because its opener needs the result.
     this.dialogRef.disableClose = true;
     this.order(
       this.selected().map((mortgage) => this.documentOf(mortgage)),

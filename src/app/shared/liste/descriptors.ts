@@ -36,9 +36,9 @@ export interface ListeSatirButonu<Row extends object = object> {
 }
 
 export interface ListeSecenegi {
-  /** What choosing it gives. */
+  /** The option's value. */
   key: unknown;
-  /** What it is called. */
+  /** The option's label. */
   value?: string | null;
 }
 

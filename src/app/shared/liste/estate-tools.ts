@@ -1,6 +1,6 @@
 import { InjectionToken, Type } from '@angular/core';
 
-/** What the list asks of the real estates' own service. */
+/** The operations that the list needs from the real estates' service. */
 export interface EstateDocuments {
   onConfirmInformation(
     id: unknown,

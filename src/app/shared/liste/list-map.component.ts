@@ -18,7 +18,7 @@ export class ListMapComponent {
 
   protected readonly map = toSignal(
     from(inject(LISTE).rowOperations.miniMap?.() ?? []).pipe(
-      // a card is of use without its map
+      // A card is still useful when its map fails to load.
       catchError(() => EMPTY),
     ),
   );

@@ -13,7 +13,7 @@ import { RowButtonsComponent } from './row-buttons.component';
   imports: [MatCheckbox, MatRadioButton, RowActionsComponent, RowButtonsComponent, TranslatePipe],
   templateUrl: './list-table.component.html',
   styleUrl: './list-table.component.scss',
-  // a region that scrolls must be reached by the keyboard, and so needs a name
+  // The keyboard must reach a region that scrolls, and a focusable region needs a name.
   host: { class: 'panel', tabindex: '0', role: 'region', '[attr.aria-label]': 'name()' },
 })
 export class ListTableComponent {

@@ -166,7 +166,7 @@ export class ListeComponent<Row extends object> implements OnInit {
     this.switched.clear();
     this.rows.set(rows);
     this.selection.selectAllIconControl();
-    // an answer that failed has put the page back
+    // After a failed load the page number was put back, so don't scroll.
     if (this.turnedTo === this.page) this.showFirstRow();
     this.turnedTo = undefined;
   }
@@ -232,7 +232,7 @@ export class ListeComponent<Row extends object> implements OnInit {
   readonly currentPage = computed(() =>
     this.pagesItself() ? Math.min(this.page, this.lastPage()) : this.page,
   );
-  /** What stands on the page. */
+  /** The rows of the current page. */
   readonly shownRows = computed(
     () => {
       this.touched();
@@ -278,7 +278,7 @@ export class ListeComponent<Row extends object> implements OnInit {
     effect(() => {
       const rows = this.rows();
       untracked(() => {
-        // before the first search the box holds an empty text, after a reset nothing
+        // The box holds an empty text before the first search, and null after a reset.
         const searched = started && this.searchFormGroup.value.searchText !== null;
         started = true;
         if (this.sAll() && rows?.length === 1 && !searched) this.selection.selectAll(true);
@@ -352,7 +352,7 @@ export class ListeComponent<Row extends object> implements OnInit {
     this.paging().load();
   }
 
-  /** The pager stands below the rows: whoever turns the page there wants to read on from its top. */
+  /** The pager is below the rows, so scroll up to the first row of a new page. */
   private showFirstRow(): void {
     const toTop = () => {
       if (this.element.getBoundingClientRect().top < 0) this.element.scrollIntoView();

@@ -24,7 +24,7 @@ export function openProjectWindow(address: string, project: MimariProjeSecimi): 
   // A window that was itself opened for a project has a number in its address already.
   const page = address.replace(/;MimariProjeGoruntule=\d*/, '');
   const opened = window.open(`${page};${key(number)}`, '_blank');
-  // it has a copy; here it would outlast the session
+  // The new window has its own copy, so don't keep this one.
   sessionStorage.removeItem(key(number));
   opened?.focus();
   return opened !== null;

@@ -59,7 +59,7 @@ function judgeShares<Row extends object>(
   const accepted: Row[] = [];
   const dropped: Row[] = [];
   const refusals = noRefusals();
-  // each row is compared with those accepted before it, too
+  // Each row is also compared with the rows accepted before it.
   const company = [...kept];
   for (const row of rows) {
     const { zeminHisseId, secimYapilamasin, kurum, malikId } = row as ListRow;
@@ -100,7 +100,7 @@ const findField = (row: object, name: string): string | undefined =>
     .filter((key) => key.toLowerCase() === name)
     .at(-1);
 
-/** What tells a row without an identifier from others: its beginning and its end. */
+/** A row without an identifier is named by the start and the end of its JSON text. */
 function description(row: object): string {
   const whole = JSON.stringify(row);
   if (whole.length <= 42) return whole;
@@ -110,7 +110,7 @@ function description(row: object): string {
   return `${text.slice(2, 22)} ... ${text.slice(-22, -2)}`;
 }
 
-// In the order in which they are told; for one share, and for several
+// The refusals in the order in which they are reported, each for one share and for several.
 const sentences: [keyof Refusals, string, string][] = [
   ['secim', ' olan taşınmaz seçime kapatılmıştır. ', ' olan taşınmazlar seçime kapatılmıştır. '],
   [
@@ -140,7 +140,7 @@ const sentences: [keyof Refusals, string, string][] = [
   ],
 ];
 
-/** What the user is told of the refusals; empty when there are none. */
+/** The message about the refusals, or the empty text when there are none. */
 export function secimKuralKontrolMesaj(refusals: Refusals): string {
   const told = sentences
     .filter(([reason]) => refusals[reason].length > 0)

@@ -46,7 +46,7 @@ export class Selection<Row extends object> {
 
   onItemChange(row: Row, selected: boolean, box?: BoxChange): void {
     this.change([row], selected, () => {
-      // when a late answer comes, another row may stand at the box
+      // By the time a late answer comes, this check box may belong to another row.
       if (box && this.list.shownRows().includes(row)) {
         box.source.checked = this.list.isSelected(row);
       }
@@ -116,7 +116,7 @@ export class Selection<Row extends object> {
   }
 
   private keep(rows: readonly Row[]): void {
-    // a new choice takes the place of the former one
+    // With radio buttons, a new choice replaces the previous one.
     if (rows.length > 0 && this.list.showRadioButton()) this.drop(this.rows());
     for (const row of rows) (row as ListRow).seciliMi = true;
     this.rows.update((kept) => withRows(kept, rows));

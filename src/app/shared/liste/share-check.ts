@@ -44,7 +44,7 @@ export function injectShareCheck() {
             messages.showRefusal(message, failed);
             return asked;
           }),
-          // no answer, of which the user has been told
+          // The request failed, and the interceptor has told the user.
           defaultIfEmpty(asked),
           tap((found) => (open = asked.filter((share) => !isAmong(found, share)))),
         );

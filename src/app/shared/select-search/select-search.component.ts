@@ -122,7 +122,7 @@ export class SelectSearchComponent<T extends object> implements OnInit {
 
   /** Otherwise Enter would choose an option that is no longer there. */
   private async highlightFirst(): Promise<void> {
-    await Promise.resolve(); // the select first marks what is chosen among its new options
+    await Promise.resolve(); // Wait until the select has marked the chosen ones among its new options.
     if (this.select.panelOpen) {
       this.select._keyManager.setActiveItem(this.select.options.length ? 0 : -1);
     }

@@ -46,7 +46,7 @@ export class UploadDialogComponent implements DialogScreen<UploadDialogVerisi, '
   readonly data = inject<UploadDialogVerisi>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
-  // Set by the opener right after opening, before the first look
+  // The opener sets these right after opening, before the first rendering.
   columns: ListeKolonu[] = [
     { key: 'Ad', value: 'app_upload_dialog_ts_1', showOnCardView: true },
     { key: 'Boyut', value: 'app_upload_dialog_ts_2', showOnCardView: true },
@@ -103,7 +103,7 @@ export class UploadDialogComponent implements DialogScreen<UploadDialogVerisi, '
 
   protected add(picker: HTMLInputElement): void {
     const file = picker.files?.[0];
-    picker.value = ''; // so that the same file can be picked again
+    picker.value = ''; // This lets the same file be picked again.
     if (!file) return;
     const row = { [this.Ad]: file.name, [this.Boyut]: String(file.size) };
     const refusal = this.refusalOf(file, row);

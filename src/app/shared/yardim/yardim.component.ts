@@ -45,7 +45,7 @@ export class YardimComponent {
         ),
         tap(({ data }) => data && this.record.set(data)),
         filter(({ pair, data }) => !data && !this.pending.has(nameOf(pair))),
-        // not the newest only: an answer that comes late is still worth remembering
+        // Earlier requests are not cancelled, because a late answer is still worth caching.
         mergeMap(({ pair }) => {
           this.pending.add(nameOf(pair));
           return this.genelService

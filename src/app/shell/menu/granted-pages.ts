@@ -12,7 +12,7 @@ export class GrantedPages {
   private readonly genelService = inject(GenelService);
   private readonly destroyRef = inject(DestroyRef);
 
-  /** null when the server didn't say */
+  /** This is null when the server sent no list. */
   private readonly records = signal<KullaniciMenusu[] | null | undefined>(undefined);
   readonly known = computed(() => !!this.records());
   readonly missing = computed(() => this.records() === null);

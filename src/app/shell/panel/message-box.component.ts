@@ -49,7 +49,7 @@ export class MessageBoxComponent implements OnDestroy {
   }
 
   ngOnDestroy(): void {
-    // else it opens for the next user, when this one's inbox didn't load
+    // If the inbox never loaded, the message would otherwise open for the next user.
     window.queryParams = null;
   }
 

@@ -34,7 +34,7 @@ export class UserMenuComponent {
     return user ? `${user.Ad} ${user.Soyad}` : '';
   });
   protected readonly firmaBilgi = computed(() => (this.started() ? firmOf(this.user()) : ''));
-  // drawn larger than shown: screens of phones are that fine
+  // The avatar is drawn larger than it is shown, to stay sharp on a phone's screen.
   protected readonly avatar = computed(() => createAvatar(this.adSoyad(), { imageSize: 144 }));
   protected readonly darkAvatar = computed(() =>
     createAvatar(this.adSoyad(), { imageSize: 144, backgroundIsDark: true }),

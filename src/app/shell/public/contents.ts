@@ -19,11 +19,11 @@ const resultOrNull = <T>(answer: Observable<Answer<T>>): Observable<T | null> =>
     defaultIfEmpty(null),
   );
 
-/** What a block of a page shows, which appears when it is there. */
+/** Loads a block of a page without the loading indicator. The block appears when its content arrives. */
 export const loadBlock = <T>(answer: Observable<Answer<T>>): Loaded<T> =>
   toSignal(resultOrNull(answer));
 
-/** What a page is made of: the screen is covered until it is there. */
+/** Loads a page's main content, with the loading indicator. */
 export const loadPage = <T>(answer: Observable<Answer<T>>): Loaded<T> =>
   toSignal(resultOrNull(answer).pipe(inject(IndicatorService).whileWaiting()));
 

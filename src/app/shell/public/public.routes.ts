@@ -6,7 +6,7 @@ const home = () => import('./home/anasayfa.component').then((m) => m.AnasayfaCom
 
 // Most visitors come to the home page: it is fetched while the texts are still on their way
 if (/^(#\/?)?$/.test(location.hash)) {
-  Promise.all([publicLayout(), home()]).catch(() => undefined); // the router asks again, and tells
+  Promise.all([publicLayout(), home()]).catch(() => undefined); // The router retries and reports it.
 }
 
 /** The pages between the public header and footer. */

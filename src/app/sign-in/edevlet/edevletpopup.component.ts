@@ -38,7 +38,7 @@ export class EdevletpopupComponent implements OnInit {
   }
 
   protected gotoEdevlet(): void {
-    // dismissed, or on the way already
+    // The user has dismissed the dialog, or is already on the way to the gateway.
     if (this.dialogRef.getState() !== MatDialogState.OPEN) return;
     this.dialogRef.close();
     this.openGateway(this.data);

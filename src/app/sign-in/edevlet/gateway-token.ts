@@ -1,7 +1,7 @@
 import { inject } from '@angular/core';
 import { CanActivateFn, NavigationBehaviorOptions, RedirectCommand, Router } from '@angular/router';
 
-/** What the gateway says of a user: the token proves who he is, the state where his visit began. */
+/** The gateway's answer. The token identifies the user, and the state the device that began the sign-in. */
 interface GatewayAnswer {
   token: string;
   state: string;
@@ -13,7 +13,7 @@ export const withToken = (token: string, state = ''): NavigationBehaviorOptions 
   replaceUrl: true,
 });
 
-/** What came with the navigation to the page that asks; empty texts when nothing did. */
+/** The gateway's answer that came with the current navigation, or empty texts. */
 export function injectGatewayAnswer(): GatewayAnswer {
   const info = inject(Router).currentNavigation()?.extras.info as GatewayAnswer | undefined;
   return info ?? { token: '', state: '' };

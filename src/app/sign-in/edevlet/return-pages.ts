@@ -36,7 +36,7 @@ function goOn(portal: PortalAdi): void {
       .pipe(defaultIfEmpty(undefined))
       .subscribe((answer) => {
         const gateway = answer?.success && answer.data;
-        // the sign-in page stands behind the gateway, for who comes back without having finished
+        // Open the sign-in page first, so that a user who leaves the gateway unfinished returns to it.
         if (gateway) void toSignIn().then(() => openGateway(gateway));
         else void toSignIn(answer);
       });

@@ -45,7 +45,7 @@ export interface Entry {
   choice?: { title: string; text: string; options: Choice[]; back: string };
 }
 
-/** Stands between sign-in and portal: the user names the entry in a registry for which he acts. */
+/** The page between sign-in and portal, where users name the registered firm that they act for. */
 @Component({
   selector: 'app-entry-card',
   imports: [
@@ -108,7 +108,7 @@ export class EntryCardComponent {
 
   protected checkNumber(): void {
     const { mersisNo } = this.form.getRawValue();
-    // an empty one would say that there is no number
+    // Check only a complete number: an empty one would mean that the user has none.
     if (mersisNo.length === mersisPattern.length) this.enter(this.entry().check(mersisNo));
     else this.messages.showWarning('app_mersis_sorgula_ts_1');
   }

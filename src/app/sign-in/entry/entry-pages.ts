@@ -23,7 +23,7 @@ export class MersisSorgulaComponent {
     check: (mersisNo) =>
       this.yetkiKontrolService.YetkiKontrol(mersisNo).pipe(
         tap((answer) => {
-          // the company's screens read its title and tax number there
+          // The company's screens read its title and tax number from this entry.
           if (answer.success) sessionStorage.setItem('SirketBilgileri', JSON.stringify(answer));
         }),
       ),

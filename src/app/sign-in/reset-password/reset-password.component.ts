@@ -22,7 +22,7 @@ import { EnterOnce } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 
-/** Who has forgotten his password gets a new one on his phone. */
+/** Sends a new password by SMS to a user who has forgotten theirs. */
 @Component({
   selector: 'app-reset-password',
   imports: [

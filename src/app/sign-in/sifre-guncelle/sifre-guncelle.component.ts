@@ -29,7 +29,7 @@ const password = (...more: ValidatorFn[]) =>
 interface Field {
   name: 'oldPasswordFormGroup' | 'passwordFormGroup' | 'confirmPasswordFormGroup';
   label: string;
-  /** What is said of each error; several can apply at once. */
+  /** The text of each error. Several can apply at once. */
   errors: Record<string, string>;
 }
 
@@ -109,7 +109,7 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
   protected changePassword(): void {
     const { oldPasswordFormGroup: old, passwordFormGroup: chosen } = this.sifreFormGroup.controls;
     if (!this.validate(...Object.values(this.sifreFormGroup.controls))) return;
-    // a second change would be refused for its old password, after the first has succeeded
+    // A second request would be refused for its old password after the first has succeeded.
     if (this.waiting) return;
     this.waiting = true;
     this.genelService
@@ -118,7 +118,7 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
       .subscribe(({ success, data }) => {
         if (!success) this.messages.showRefusal(data, 'app_sifre_guncelle_component_ts_1', true);
         else if (this.dialogRef.getState() === MatDialogState.OPEN) this.dialogRef.close('OK');
-        // closed while the answer was awaited: nobody else tells that the old password is gone
+        // The dialog was closed before the answer came, so its opener can't report the change.
         else this.messages.showSuccess('app_profil_islemleri_component_ts_3');
         this.sifreFormGroup.reset();
       });

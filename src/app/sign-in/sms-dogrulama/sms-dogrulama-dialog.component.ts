@@ -126,7 +126,7 @@ export class SmsDogrulamaDialogComponent
     interval(1000)
       .pipe(takeUntilDestroyed(this.destroyed))
       .subscribe(() => {
-        // by the clock: timers stand still while the user reads the SMS in another application
+        // Use the clock, because timers pause while the user reads the SMS in another application.
         this.percent.set(Math.max(0, Math.round((end - Date.now()) / 1000)));
         if (this.percent() === 0) this.close();
       });

@@ -13,7 +13,7 @@ import { RecordDateComponent } from '../record-date.component';
   host: { class: 'panel', role: 'article' },
   templateUrl: './article.component.html',
   styleUrl: './article.component.scss',
-  // the styles reach the written markup too
+  // These styles must reach the markup that the server sends.
   encapsulation: ViewEncapsulation.None,
 })
 export class ArticleComponent {

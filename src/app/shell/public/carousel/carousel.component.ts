@@ -47,7 +47,7 @@ export class CarouselComponent {
     afterRenderEffect(() => {
       if (this.items().length) this.measure();
     });
-    // not while they move: quick presses of an arrow add up
+    // Measure only after scrolling ends, so that quick presses of an arrow add up.
     this.scrolled.pipe(debounceTime(100), takeUntilDestroyed()).subscribe(() => this.measure());
   }
 

@@ -36,7 +36,7 @@ export class HaberListeComponent implements OnInit {
   private readonly indicator = inject(IndicatorService);
   private readonly destroyed = inject(DestroyRef);
 
-  /** null when there was nothing to be had. */
+  /** This is null when the news could not be loaded. */
   protected readonly news = signal<IcerikKaydi[] | null>([]);
   protected readonly totalCount = signal(0);
   protected readonly onItemClick = injectOpenNews();
@@ -45,7 +45,7 @@ export class HaberListeComponent implements OnInit {
     this.getNews();
   }
 
-  /** Asks for all of them whatever the page: the list cuts the page out. */
+  /** Requests all news at once, because the list pages them itself. */
   protected getNews(): void {
     this.icerik
       .getContents(new IcerikSorguModel(IcerikTur.New, 0, 0, '', true, true))
