@@ -1,9 +1,28 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { NativeDateAdapter } from '@angular/material/core';
+import { TranslateService } from '@ngx-translate/core';
+import { map, startWith } from 'rxjs';
 
-/** Reads 1.2.2026, 01/02/2026, 1-2-2026 and 01022026 as the first of February. */
+/**
+ * Reads 1.2.2026, 01/02/2026, 1-2-2026 and 01022026 as the first of February, and names months and
+ * days in the user's language.
+ */
 @Injectable()
 export class DayFirstDateAdapter extends NativeDateAdapter {
+  constructor() {
+    super();
+    const translate = inject(TranslateService);
+    translate.onLangChange
+      .pipe(
+        map(({ lang }) => lang),
+        startWith(translate.getCurrentLang() ?? 'tr'),
+        takeUntilDestroyed(),
+      )
+      // Typed dates are read day first, so English must write them that way too.
+      .subscribe((lang) => this.setLocale(lang === 'tr' ? 'tr' : 'en-GB'));
+  }
+
   override parse(value: unknown): Date | null {
     if (typeof value !== 'string') return value == null ? null : super.parse(value);
     if (!value.trim()) return null;

@@ -1,6 +1,5 @@
 import { Injectable } from '@angular/core';
 import { DayFirstDateAdapter } from '../../core/kit/day-first-date-adapter';
-import { inUsersLanguage } from '../../core/kit/form-field-defaults';
 
 const iso8601 = /^\d{4}-\d\d(-\d\d)?(T.+)?$/;
 
@@ -10,11 +9,6 @@ const iso8601 = /^\d{4}-\d\d(-\d\d)?(T.+)?$/;
  */
 @Injectable()
 export class TarihAdapter extends DayFirstDateAdapter {
-  constructor() {
-    super();
-    inUsersLanguage(this);
-  }
-
   override parse(value: unknown): Date | null {
     const date = this.read(value);
     return date && this.isValid(date) ? date : null;

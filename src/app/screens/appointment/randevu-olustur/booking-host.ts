@@ -1,14 +1,10 @@
 // What the portals' wrappers of the booking share.
 import { Provider } from '@angular/core';
 import { DateAdapter } from '@angular/material/core';
-import { inUsersLanguage } from '../../../core/kit/form-field-defaults';
 import { TarihAdapter } from '../../../shared/forms/tarih-adapter';
 
 /** Starts the calendar's weeks on Monday. */
-export const bookingDateAdapter: Provider = {
-  provide: DateAdapter,
-  useFactory: () => inUsersLanguage(new TarihAdapter()),
-};
+export const bookingDateAdapter: Provider = { provide: DateAdapter, useClass: TarihAdapter };
 
 /** The help code of a step, which counts from 1. */
 export const getStepCode = (step: number): string =>
