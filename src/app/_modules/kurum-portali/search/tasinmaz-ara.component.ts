@@ -135,7 +135,7 @@ export class TasinmazAraComponent {
     }
 
     if (success) this.printDataTableBaslik.set(result.printDataTableBaslik || 'app_liste_ts_2');
-    else this.messages.showError(message);
+    else this.messages.showRefusal(message);
     // This text can be printed as proof that somebody owns nothing, which a narrowed query can't tell.
     const ownsNothing = success && totalCount <= 0 && !this.aramaMetni?.trim();
     this.noRecordMessage.set(ownsNothing ? message : '');

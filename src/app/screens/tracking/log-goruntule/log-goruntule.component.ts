@@ -91,7 +91,7 @@ export class LogGoruntuleComponent {
       .subscribe((answer) => {
         if (!answer?.success) {
           this.userData.set(answer ? [] : null);
-          if (answer?.error) this.messages.showError(answer.error);
+          if (answer) this.messages.showRefusal(answer.error);
           return;
         }
         this.form.controls.user.setValue('');
@@ -142,7 +142,7 @@ export class LogGoruntuleComponent {
 
   private show({ success, result, error }: LogCevabi): void {
     if (!success) {
-      if (error) this.messages.showError(queryFailure(error, this.text));
+      this.messages.showRefusal(error && queryFailure(error, this.text));
       return;
     }
     if (!result?.[0]) {

@@ -44,9 +44,8 @@ export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettin
   });
   const parts = injectParcelParts(places, {
     refused: ({ message }) => {
-      if (!message) return;
-      messages.showError(message);
-      places.parsel.control.reset();
+      messages.showRefusal(message);
+      if (message) places.parsel.control.reset();
     },
   });
   const chosen = validity(
