@@ -37,3 +37,11 @@ export const requestingAgent: PersonHeadings = {
   BaslikTelefon: 'Emlakçı Telefon Numarası',
   isAgent: true,
 };
+
+/** The headings of the dates and rights are the same for every party. */
+export const terms = {
+  BaslikYetkiBaslangic: 'app_ortak_yetki_veren_alan_dialog_ts_9',
+  BaslikYetkiBitis: 'app_ortak_yetki_veren_alan_dialog_ts_10',
+  BaslikTakdiyat: 'app_ortak_yetki_veren_alan_dialog_ts_11',
+  BaslikBasvuru: 'app_ortak_yetki_veren_alan_dialog_ts_12',
+};

@@ -14,7 +14,7 @@ import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { FactsComponent } from '../../../shared/facts.component';
-import { authorisedAgent, grantee, grantor, requestingAgent } from './headings';
+import { authorisedAgent, grantee, grantor, requestingAgent, terms } from './headings';
 
 export interface YetkiAyrintisiVerisi {
   /** The row of the list. The last four fields are read in the appraisers' portal only. */
@@ -68,15 +68,19 @@ export class OrtakYetkiVerenAlanDialogComponent
       { label: BaslikSoyad, value: shown.Soyad, wide: isAgent },
       { label: BaslikTC, value: shown.TcKimlikNo, wide: isAgent },
       { label: BaslikTelefon, value: shown.gsm, wide: isAgent },
-      { label: 'app_ortak_yetki_veren_alan_dialog_ts_9', value: shown.yetkiBaslangicTarihi },
-      { label: 'app_ortak_yetki_veren_alan_dialog_ts_10', value: shown.yetkiBitisTarihi },
-      { label: 'app_ortak_yetki_veren_alan_dialog_ts_11', value: right(shown.takyidat_gorebilir) },
-      { label: 'app_ortak_yetki_veren_alan_dialog_ts_12', value: right(shown.basvuru_yapabilir) },
+      { label: terms.BaslikYetkiBaslangic, value: shown.yetkiBaslangicTarihi },
+      { label: terms.BaslikYetkiBitis, value: shown.yetkiBitisTarihi },
+      { label: terms.BaslikTakdiyat, value: right(shown.takyidat_gorebilir) },
+      { label: terms.BaslikBasvuru, value: right(shown.basvuru_yapabilir) },
     ];
   });
 
   ngOnInit(): void {
     this.aktifYetkiBilgisiniGetir();
+  }
+
+  private close(): void {
+    this.dialogRef.close();
   }
 
   private aktifYetkiBilgisiniGetir(): void {
@@ -112,7 +116,7 @@ export class OrtakYetkiVerenAlanDialogComponent
   private lookUpShare(): void {
     const shareId = this.data.item.hisseID || this.data.item.zeminHisseId;
     if (!shareId) {
-      this.dialogRef.close();
+      this.close();
       this.messages.showWarning('app_ortak_yetki_veren_alan_dialog_ts_17');
       return;
     }
