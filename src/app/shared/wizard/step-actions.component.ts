@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, inject, input, output } from '@a
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { StepDirective } from './step.directive';
 import { StepperComponent } from './stepper.component';
 
 /** The buttons that end a step. Projected buttons, such as one that closes, stand before them. */
@@ -26,7 +27,7 @@ import { StepperComponent } from './stepper.component';
         [type]="submits() ? 'submit' : 'button'"
         [class.butonuDisabledGoster]="looksDisabled()"
         [disabled]="disabled()"
-        (click)="forward.emit()"
+        (click)="goForward()"
       >
         {{ next() | translate }}
         @if (nextIcon()) {
@@ -38,6 +39,7 @@ import { StepperComponent } from './stepper.component';
 })
 export class StepActionsComponent {
   private readonly stepper = inject<StepperComponent<string>>(StepperComponent);
+  private readonly step = inject(StepDirective, { optional: true });
 
   /** Keys of the buttons' texts. A button without a text is left out. */
   readonly back = input('');
@@ -57,8 +59,18 @@ export class StepActionsComponent {
   protected readonly showsBack = computed(() => !!this.back() && !this.stepper.steps().locked());
   protected readonly looksDisabled = computed(() => !this.ready() && !this.disabled());
 
+  protected goForward(): void {
+    if (!this.isLeft()) this.forward.emit();
+  }
+
   protected goBack(): void {
+    if (this.isLeft()) return;
     this.stepper.steps().previous();
     this.backward.emit();
+  }
+
+  /** A second tap can arrive before the next step is drawn, and would then skip that step. */
+  private isLeft(): boolean {
+    return !!this.step && !this.step.shown();
   }
 }

@@ -14,7 +14,7 @@ export class StepDirective {
 
   readonly appStep = input.required<string>();
 
-  protected readonly shown = computed(() => {
+  readonly shown = computed(() => {
     const steps = this.stepper.steps();
     if (!steps.all.some(({ name }) => name === this.appStep())) {
       throw new Error(`The wizard has no step named "${this.appStep()}".`);

@@ -114,3 +114,19 @@ it('lowers the unsaved flag with its screen, and then leaves it to the next scre
   unsaved(false);
   expect(global.changed).toBe(true);
 });
+
+it('moves one step when a second tap arrives before the next step is drawn', async () => {
+  const { steps } = (await openScreen(Screen)).componentInstance;
+  const tapTwice = (name: string) => {
+    const pressed = button(name);
+    pressed.click();
+    pressed.click();
+    return settle();
+  };
+  await type('Name', 'Elif');
+  await tapTwice('Next');
+  expect(steps.current()).toBe('summary');
+  await press('Save');
+  await tapTwice('Back');
+  expect(steps.current()).toBe('summary');
+});
