@@ -108,10 +108,8 @@ export class DocumentPipeline {
       switchMap((code) => {
         const definition = this.service.GeneratePdf(build(code));
         return this.service.GenerateFile(JSON.stringify(definition), code).pipe(
-          // After a refusal the code may belong to another document, whose id must not be sent.
-          switchMap((answer): Observable<ApiCevabi<Id>> =>
-            isRefusal(answer) ? of(answer) : this.service.GetFileIDByUUID(code),
-          ),
+          // That answer has no fixed form. The look-up tells whether the letter was stored.
+          switchMap(() => this.service.GetFileIDByUUID(code)),
           this.dataOrRefusal(fallback),
           map((id) => ({ id, definition })),
         );
