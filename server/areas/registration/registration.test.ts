@@ -68,8 +68,10 @@ async function registry() {
     );
   }
 
+  const year = world.row('registrations', 74028).yevmiye?.tarih.getFullYear() ?? 0;
+
   /** Lifts a share of the precautionary seizure 74028, which has two. */
-  function lift(HisseID: number, who = sevgi) {
+  function lift(HisseID: number, who = sevgi, YevmiyeYil = year) {
     const { seizure, eImza } = common('Haciz_Terkin', 'Ihtiyati_Haciz', 3274, '');
     const zeros = { MalikTip: 0, MalikID: 0, SerhBeyanID: 0, TapuBolumSerhBeyanID: 0 };
     const body = {
@@ -82,7 +84,7 @@ async function registry() {
         BasvuruBilgi,
         HacizTip: 'Kamu_Haczi',
         TerkinYazisi: { BelgeTipID: 9, ...letter },
-        TesisIslemBilgi: { YevmiyeNo: 6977, YevmiyeYil: 0, YevmiyeKurumID: 3274 },
+        TesisIslemBilgi: { YevmiyeNo: 6977, YevmiyeYil, YevmiyeKurumID: 3274 },
         SBIHisseList: { SBIHisse: [{ HisseID, ...zeros }] },
       },
       tesisIslemi: { ID: 74028, tesisKurumId: 3274, tesisYevmiyeYil: '' },
@@ -98,7 +100,7 @@ async function registry() {
     });
   const statusOf = async ({ islemKodu }: EImzaBaslangici, who = sevgi) =>
     (await ask<EImzaDurumCevabi<unknown>>(who, 'eImzaIslemDurumu', { islemKodu })).islemDurum;
-  return { ask, world, seize, lift, sign, statusOf };
+  return { ask, world, year, seize, lift, sign, statusOf };
 }
 
 test('only a signature within the wait burdens a share, and only once', async () => {
@@ -143,7 +145,7 @@ test("a seizure needs the role and an open share of the debtor's", async () => {
 });
 
 test('a seizure is lifted share by share, once, and by its own institution', async () => {
-  const { ask, world, lift, sign, statusOf } = await registry();
+  const { ask, world, year, lift, sign, statusOf } = await registry();
   const find = (who = sevgi) =>
     ask<ApiCevabi<TesisKaydi>>(
       who,
@@ -153,13 +155,14 @@ test('a seizure is lifted share by share, once, and by its own institution', asy
           HacizTipi: 'Ihtiyati_Haciz',
           TapuMudurluguId: 3274,
           YevmiyeNumarasi: '06977',
-          YevmiyeTarihi: String(world.row('registrations', 74028).yevmiye?.tarih.getFullYear()),
+          YevmiyeTarihi: String(year),
         },
       }),
     );
   world.row('memberships', 9101).roller.push(4);
   assert.equal((await find(belgin)).success, false);
   assert.match((await lift(318507182, belgin)).error ?? '', /bulunamadı/);
+  assert.match((await lift(318507182, sevgi, year - 2)).error ?? '', /tutmuyor/);
 
   const [first, second] = [await lift(318507182), await lift(318507182)];
   await sign(first);

@@ -32,6 +32,10 @@ export const operationsOf = (world: World, user: User): Registration[] =>
 export const isWaiting = ({ imzaDurumu }: Registration): boolean =>
   imzaDurumu === status.waiting || imzaDurumu === status.opened;
 
+/** The user reads the year in the device's time zone, which at New Year may differ from the server's. */
+export const isInYear = ({ tarih }: Yevmiye, year: number): boolean =>
+  [-14, 14].some((hours) => new Date(+tarih + hours * 3_600_000).getUTCFullYear() === year);
+
 const entriesOf = (world: World, registrationId: number | null) =>
   world
     .table('annotations')

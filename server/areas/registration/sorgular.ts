@@ -19,6 +19,7 @@ import { letterIdOf } from './letters.ts';
 import { estateRecords, journalRecord, registrationRecord } from './records.ts';
 import {
   declaration,
+  isInYear,
   isWaiting,
   mayHandle,
   notAllowed,
@@ -106,7 +107,7 @@ export const operations: Operations = {
           tip === query.HacizTipi &&
           mudurlukId === query.TapuMudurluguId &&
           yevmiye?.yevmiyeNo === Number(query.YevmiyeNumarasi) &&
-          yevmiye.tarih.getFullYear() === Number(query.YevmiyeTarihi),
+          isInYear(yevmiye, Number(query.YevmiyeTarihi)),
       );
       const data = found && registrationRecord(world, found);
       if (!data) return refused('Kurumunuzun bu bilgilerle bir kaydı bulunamadı.');

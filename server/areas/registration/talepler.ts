@@ -15,6 +15,7 @@ import {
 } from './bodies.ts';
 import {
   declaration,
+  isInYear,
   mayHandle,
   notAllowed,
   obstacleOf,
@@ -139,13 +140,13 @@ function remove(
     TesisIslemBilgi: Omit<Removal['TesisIslemBilgi'], 'IslemID'>;
   },
 ): EImzaBaslangici {
-  const { YevmiyeNo, YevmiyeKurumID } = removal.TesisIslemBilgi;
+  const { YevmiyeNo, YevmiyeYil, YevmiyeKurumID } = removal.TesisIslemBilgi;
   const tesis = operationsOf(call.state.world, call.session.user).find(
     ({ id, islem }) => id === removal.tesisID && islem === 'Tesis',
   );
   if (!tesis) return refused('Kurumunuzun böyle bir kaydı bulunamadı.');
-  if (tesis.yevmiye?.yevmiyeNo !== YevmiyeNo || tesis.mudurlukId !== YevmiyeKurumID)
-    return contradictory;
+  const isNamed = tesis.yevmiye?.yevmiyeNo === YevmiyeNo && isInYear(tesis.yevmiye, YevmiyeYil);
+  if (!isNamed || tesis.mudurlukId !== YevmiyeKurumID) return contradictory;
   return awaitSignature(call, eImza, {
     ...tesis,
     islem: 'Terkin',
