@@ -4,7 +4,7 @@ import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { exhaustMap, map, Observable, Subject } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { readJson } from '../../../core/api/json-text';
-import { Id } from '../../../core/api/records';
+import { Id, JsonText } from '../../../core/api/records';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
@@ -46,10 +46,9 @@ export function injectOperationDocuments() {
         return;
       }
       open(genel.GetFileByID(id), ({ success, data }) => {
-        const docDefinition = readJson(data?.filedata) as TDocumentDefinitions | undefined;
-        if (success && data && docDefinition) {
-          documents.show({ docDefinition, file_uuid: data.uuid });
-        } else messages.showError('app_takip_ts_30');
+        const docDefinition = success && definitionIn(data?.filedata);
+        if (data && docDefinition) documents.show({ docDefinition, file_uuid: data.uuid });
+        else messages.showError('app_takip_ts_30');
       });
     },
 
@@ -66,4 +65,14 @@ export function injectOperationDocuments() {
       });
     },
   };
+}
+
+/** An exception here would end the stream that all document buttons of the page share. */
+function definitionIn(filedata: JsonText | undefined): TDocumentDefinitions | undefined {
+  try {
+    return readJson(filedata) as TDocumentDefinitions | undefined;
+  } catch (error) {
+    console.warn('The stored letter could not be read', error);
+    return undefined;
+  }
 }

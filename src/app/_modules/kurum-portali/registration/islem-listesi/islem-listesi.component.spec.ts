@@ -39,7 +39,10 @@ it("lists every declaration, with its journal's year", async () => {
   ];
   expect(await answer('BeyanIslemiSorgula', { result })).toEqual({ filters: '{"aramaMetni":""}' });
   expect(text()).toContain('2024');
+  vi.spyOn(console, 'warn').mockReturnValueOnce();
+  await press('app_beyan_yapilan_islemler_ts_7');
+  await answer('GetFileByID', { success: true, data: { filedata: '{"content":', uuid: '1' } });
   await press('app_beyan_yapilan_islemler_ts_7');
   expect(await refuse('GetFileByID')).toEqual({ id: 9 });
-  expect(messages()).toEqual(['error: app_takip_ts_30']);
+  expect(messages()).toEqual(['error: app_takip_ts_30', 'error: app_takip_ts_30']);
 });
