@@ -17,6 +17,9 @@ export interface Letter {
   details: [label: string, value: string][];
   unitHeading: string;
   estates: [place: string, parcel: string, unit: string][];
+  justifiesEstates?: boolean;
+  /** Puts an empty line below the two logos. */
+  spacedLogos?: boolean;
 }
 
 type Part = string | number | null | undefined;
@@ -68,12 +71,25 @@ export const buildLetter = (letter: Letter): TDocumentDefinitions => ({
   ],
 });
 
-const letterhead = ({ creditor, unit, fileNumber, date, subject }: Letter): Content[] => [
+const letterhead = ({
+  creditor,
+  unit,
+  fileNumber,
+  date,
+  subject,
+  spacedLogos,
+}: Letter): Content[] => [
   {
     style: 'images',
     columns: [
-      [{ image: 'morvela_img', width: 127, height: 35, alignment: 'left' }],
-      [{ image: 'veno_img', width: 27, height: 35, alignment: 'right' }],
+      [
+        { image: 'morvela_img', width: 127, height: 35, alignment: 'left' },
+        ...(spacedLogos ? [{ text: '', style: 'leftLogo' }] : []),
+      ],
+      [
+        { image: 'veno_img', width: 27, height: 35, alignment: 'right' },
+        ...(spacedLogos ? [{ text: '', style: 'rightLogo' }] : []),
+      ],
     ],
   },
   ...['T.C.', creditor, unit].map((text) => ({ text, style: 'header' })),
@@ -110,7 +126,8 @@ const detailsTable = ({ details }: Letter): Content => ({
   },
 });
 
-const estateTable = ({ unitHeading, estates }: Letter): Content => ({
+const estateTable = ({ unitHeading, estates, justifiesEstates }: Letter): Content => ({
+  ...(justifiesEstates && { alignment: 'justify' }),
   table: {
     dontBreakRows: true,
     headerRows: 1,

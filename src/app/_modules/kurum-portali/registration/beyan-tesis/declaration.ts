@@ -70,6 +70,8 @@ export const declarationLetter = ({ now }: Signer, request: BeyanTesisTalepModel
     ['Borç Miktarı', lira(request.BorcMiktari)],
     ['Borçlu', debtorOf(request.BorcluAdiSoyadi, request.BorcluTcNo)],
   ],
+  spacedLogos: true,
+  justifiesEstates: true,
   unitHeading: 'Blok-Bağımsız Bölüm No',
   estates: request.Tasinmazlar.map((row) => [
     // The last place is the village's, which the search doesn't give.

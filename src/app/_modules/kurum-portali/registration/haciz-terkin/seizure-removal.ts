@@ -62,6 +62,7 @@ export const removalLetter = ({ signer, tesis, form }: SeizureRemoval): Letter =
     ['Borçlu', debtorOf(form.borcluAdi, form.borcluKimlikNo)],
     ['Tesis Yazısı ', or(tesis.TesisYazisi, '')],
   ],
+  justifiesEstates: true,
   unitHeading: 'BB No',
   estates: tesis.HacizIslemleriTasinmaz.map((row) => [
     `${slashed(...[row.Il, row.Ilce, row.Mahalle, row.Mevkii].map((part) => or(part, '#')))}/`,
