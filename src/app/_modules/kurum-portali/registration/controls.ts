@@ -8,4 +8,7 @@ export const required = <T>(value: T, ...validators: ValidatorFn[]) =>
 
 /** A value that a form shows or carries, but that nobody edits. Read it with `getRawValue`. */
 export const locked = <T>(value: T) =>
-  new FormControl<T>({ value, disabled: true }, { nonNullable: true });
+  new FormControl<T>(
+    { value, disabled: true },
+    { nonNullable: true, validators: Validators.required },
+  );

@@ -11,13 +11,25 @@ import { TranslatePipe } from '@ngx-translate/core';
   template: `
     <mat-form-field>
       <mat-label>{{ label() | translate }}</mat-label>
-      <textarea matInput cdkTextareaAutosize [formControl]="control()"></textarea>
+      <textarea
+        matInput
+        cdkTextareaAutosize
+        [formControl]="control()"
+        [required]="false"
+      ></textarea>
     </mat-form-field>
   `,
   styles: `
     :host {
       display: grid;
       grid-template-columns: minmax(0, 1fr);
+    }
+    /* The measured height would cut the text off when the user changes the text size. */
+    @supports (field-sizing: content) {
+      textarea {
+        field-sizing: content;
+        height: auto !important;
+      }
     }
   `,
 })

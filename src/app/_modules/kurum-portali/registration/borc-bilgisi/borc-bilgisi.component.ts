@@ -23,7 +23,6 @@ export type Debt<Identity> = ReturnType<DebtForm<Identity>['getRawValue']>;
     LockedTextComponent,
     MatInputModule,
     ReactiveFormsModule,
-
     TranslatePipe,
   ],
   templateUrl: './borc-bilgisi.component.html',
