@@ -14,10 +14,10 @@ import { Debt, DebtForm } from './borc-bilgisi/borc-bilgisi.component';
 export class RegistrationSteps<Identity> {
   private readonly messages = inject(MessageService);
   private readonly validate = injectValidate();
+  private readonly creditor = inject(GlobalService).aktifKullanici?.Kurum;
 
   /** The search raises the unsaved-changes flag. It is lowered with the page at the latest. */
   readonly unsaved = injectUnsaved();
-  readonly creditor = inject(GlobalService).aktifKullanici?.Kurum;
   readonly steps = new Steps([
     { name: 'tasinmaz', label: 'app_imzali_islem_6' },
     { name: 'borc', label: 'app_imzali_islem_7' },
@@ -26,6 +26,9 @@ export class RegistrationSteps<Identity> {
   readonly tasinmazlar = signal<readonly TasinmazModel[]>([]);
   /** The first chosen share gives the debtor and the office. */
   readonly first = computed(() => this.tasinmazlar().at(0));
+  readonly BorcluAdi = computed(() => this.first()?.malikOzetBilgi);
+  readonly AlacakliId = this.creditor?.ID;
+  readonly AlacakliAdi = this.creditor?.KurumAdi;
   private borcluFormGroup?: DebtForm<Identity>;
 
   constructor(private readonly incomplete: string) {}
@@ -36,6 +39,17 @@ export class RegistrationSteps<Identity> {
 
   onGetBorcluFormGroup(group: DebtForm<Identity>): void {
     this.borcluFormGroup = group;
+  }
+
+  /** Only an accepted request leads further, by `showSigning`. */
+  nextStep(): void {
+    this.steps.goTo('borc');
+  }
+
+  /** The search starts empty again, so its choice is dropped. */
+  previousStep(): void {
+    this.steps.goTo('tasinmaz');
+    this.tasinmazlar.set([]);
   }
 
   /** Gives nothing, and tells the user so, while the form is invalid. */

@@ -49,13 +49,15 @@ export class OrtakGiderlereKatilimPayiTerkiniComponent {
   protected readonly yeniTerkinIslemBaslat = injectStartOver();
 
   protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'katilimBeyanTerkini' };
+  protected readonly hacizTip = 'Web_Katilim_Beyan';
+  protected readonly TerkinButonBaslik = 'app_ortak_giderlere_katilim_payi_terkini_ts_1';
   protected readonly steps = new Steps([
     { name: 'tesis', label: 'app_imzali_islem_9' },
     { name: 'terkin', label: 'app_imzali_islem_10' },
     { name: 'imza', label: 'app_imzali_islem_8' },
   ]);
   protected readonly beyanIslemi = signal<TesisKaydi | null>(null);
-  protected readonly terkinFormGroup = signal<RemovalForm | undefined>(undefined);
+  private terkinFormGroup?: RemovalForm;
   protected readonly wait = new SignatureWait<BeyanSonucKaydi>({
     islemKodu: this.operation.islemKodu,
     poll: (genel, islemKodu) => genel.eImzaBeyanIslemDurumu(islemKodu),
@@ -74,8 +76,12 @@ export class OrtakGiderlereKatilimPayiTerkiniComponent {
     if (record) this.steps.goTo('terkin');
   }
 
+  protected onGetTerkinFormGroup(group: RemovalForm): void {
+    this.terkinFormGroup = group;
+  }
+
   protected kaydet(tesis: TesisKaydi): void {
-    const form = this.terkinFormGroup();
+    const form = this.terkinFormGroup;
     if (!form || !this.validate(form)) {
       this.messages.showWarning('app_ortak_giderlere_katilim_payi_terkini_ts_2');
       return;

@@ -53,6 +53,7 @@ export class OrtakGiderlereKatilimPayiTesisiComponent {
   protected readonly yeniTesisIslemBaslat = injectStartOver();
 
   protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'katilimBeyanTesisi' };
+  protected readonly TesisButonBaslik = 'app_ortak_giderlere_katilim_payi_tesisi_ts_1';
   protected readonly columns = columns;
   protected readonly wizard = new RegistrationSteps<DebtorNumber>(
     'app_ortak_giderlere_katilim_payi_tesisi_ts_2',

@@ -18,7 +18,7 @@ import { terkinTexts } from './texts';
 export class HacizTerkinSonucComponent {
   readonly hacizIslemi = input<HacizIslemiModel>();
   /** Is empty until the removal's request has been accepted. */
-  readonly islemKodu = input.required<Id | undefined>();
+  readonly islemKodu = input<Id | undefined>(12345678);
   readonly pdftemplate = input.required<TDocumentDefinitions | undefined>();
 
   protected readonly texts = terkinTexts;

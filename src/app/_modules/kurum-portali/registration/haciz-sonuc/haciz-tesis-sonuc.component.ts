@@ -14,7 +14,7 @@ import { tesisTexts } from './texts';
   />`,
 })
 export class HacizTesisSonucComponent {
-  readonly islemKodu = input.required<Id | undefined>();
+  readonly islemKodu = input<Id | undefined>(12345678);
   readonly pdftemplate = input.required<TDocumentDefinitions | undefined>();
 
   protected readonly texts = tesisTexts;

@@ -65,7 +65,7 @@ export class HacizTerkinComponent {
   protected readonly tesisIslemi = signal<HeldRegistration | null>(null);
   protected readonly items = computed(() => this.tesisIslemi()?.TasinmazBilgi ?? []);
   protected readonly hacizIslemi = signal<HacizIslemiModel | undefined>(undefined);
-  protected readonly terkinFormGroup = signal<RemovalForm | undefined>(undefined);
+  private terkinFormGroup?: RemovalForm;
 
   constructor() {
     // The finder raises the unsaved-changes flag. This lowers it when the page is left.
@@ -83,18 +83,22 @@ export class HacizTerkinComponent {
     );
   }
 
+  protected onGetTerkinFormGroup(group: RemovalForm): void {
+    this.terkinFormGroup = group;
+  }
+
   protected getcheckedItemList(rows: ShareRow[]): void {
     this.tesisIslemi.update((tesis) => tesis && { ...tesis, HacizIslemleriTasinmaz: rows });
   }
 
   protected confirmFileNumber(): void {
-    const form = this.terkinFormGroup();
+    const form = this.terkinFormGroup;
     if (form && this.validate(form)) this.steps.next();
     else this.messages.showWarning('app_ortak_yetki_ver_ts_16');
   }
 
   protected kaydet(tesis: HeldRegistration): void {
-    const form = this.terkinFormGroup()?.getRawValue();
+    const form = this.terkinFormGroup?.getRawValue();
     if (!form || !tesis.HacizIslemleriTasinmaz.length) {
       this.messages.showInfo('app_ortak_yetki_ver_ts_17');
       return;

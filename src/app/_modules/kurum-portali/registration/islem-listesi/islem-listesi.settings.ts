@@ -28,6 +28,31 @@ export interface OperationList<Row extends OperationRow> {
 
 const cut = (name: string): string => (name && name.length > 30 ? `${name.slice(0, 30)}...` : name);
 
+const getHacizIslemleri: OperationList<HacizIslemiKaydi>['load'] = (
+  genel,
+  searchText,
+  [islemTipi = 0, hacizTipi = 0],
+) =>
+  genel
+    .HacizIslemiSorgula({
+      islemTipi,
+      hacizTipi,
+      YevmiyeNumarasi: ['', ' '].includes(searchText) ? null : searchText,
+    })
+    .pipe(
+      // Without a list the rows stay as they are.
+      filter(({ result }) => !!result),
+      map(({ result = [] }) =>
+        result
+          .filter(({ BasvuruID }) => (BasvuruID ?? null) !== null)
+          .map((row) => ({
+            ...row,
+            BorcluAdi: cut(row.BorcluAdi),
+            YevmiyeTarihi: dayFirst(row.YevmiyeTarihi),
+          })),
+      ),
+    );
+
 export const seizures: OperationList<HacizIslemiKaydi> = {
   icerikKod: 'hacizTakip',
   searchPlaceholder: 'app_takip_ts_1',
@@ -65,29 +90,23 @@ export const seizures: OperationList<HacizIslemiKaydi> = {
       ],
     },
   ],
-  load: (genel, searchText, [islemTipi = 0, hacizTipi = 0]) =>
-    genel
-      .HacizIslemiSorgula({
-        islemTipi,
-        hacizTipi,
-        YevmiyeNumarasi: ['', ' '].includes(searchText) ? null : searchText,
-      })
-      .pipe(
-        // Without a list the rows stay as they are.
-        filter(({ result }) => !!result),
-        map(({ result = [] }) =>
-          result
-            .filter(({ BasvuruID }) => (BasvuruID ?? null) !== null)
-            .map((row) => ({
-              ...row,
-              BorcluAdi: cut(row.BorcluAdi),
-              YevmiyeTarihi: dayFirst(row.YevmiyeTarihi),
-            })),
-        ),
-      ),
+  load: getHacizIslemleri,
 };
 
-export const declarations: OperationList<BeyanIslemiKaydi & { YevmiyeYili?: number }> = {
+type DeclarationRow = BeyanIslemiKaydi & { YevmiyeYili?: number };
+
+const onGetData: OperationList<DeclarationRow>['load'] = (genel, aramaMetni) =>
+  genel.BeyanIslemiSorgula({ aramaMetni }).pipe(
+    map(({ result }) =>
+      (result ?? []).map((row) => ({
+        ...row,
+        YevmiyeYili: row.YevmiyeTarihi ? new Date(row.YevmiyeTarihi).getFullYear() : undefined,
+        AlacakliKurumAdi: cut(row.AlacakliKurumAdi),
+      })),
+    ),
+  );
+
+export const declarations: OperationList<DeclarationRow> = {
   icerikKod: 'katilimBeyanTakip',
   searchPlaceholder: 'app_liste_ts_1',
   noRecordMessage: 'app_beyan_yapilan_islemler_ts_9',
@@ -116,14 +135,5 @@ export const declarations: OperationList<BeyanIslemiKaydi & { YevmiyeYili?: numb
     missing: 'app_beyan_yapilan_islemler_ts_8',
   },
   selectBoxes: () => [],
-  load: (genel, aramaMetni) =>
-    genel.BeyanIslemiSorgula({ aramaMetni }).pipe(
-      map(({ result }) =>
-        (result ?? []).map((row) => ({
-          ...row,
-          YevmiyeYili: row.YevmiyeTarihi ? new Date(row.YevmiyeTarihi).getFullYear() : undefined,
-          AlacakliKurumAdi: cut(row.AlacakliKurumAdi),
-        })),
-      ),
-    ),
+  load: onGetData,
 };

@@ -50,7 +50,7 @@ export class SignatureWait<Result extends Journalled> {
   readonly result = signal<Result | undefined>(undefined);
 
   private intervalSure = ticks;
-  private timer?: Subscription;
+  private interval_id?: Subscription;
   private openPolls = 0;
   private updateAnswered = false;
   private readonly told = new Set<string>();
@@ -58,13 +58,13 @@ export class SignatureWait<Result extends Journalled> {
   constructor(private readonly settings: WaitSettings<Result>) {}
 
   start(): void {
-    if (this.timer) return;
+    if (this.interval_id) return;
     // The user left while the request was on its way, and has never seen the code.
     if (this.screen.destroyed) this.intervalSure = 0;
-    this.timer = interval(tickMs)
+    this.interval_id = interval(tickMs)
       .pipe(takeUntil(this.session.ended))
       .subscribe(() => this.tick());
-    this.timer.add(
+    this.interval_id.add(
       this.router.events
         .pipe(filter((event) => event instanceof NavigationStart))
         .subscribe(() => (this.intervalSure = 0)),
@@ -99,7 +99,7 @@ export class SignatureWait<Result extends Journalled> {
     const texts = this.settings.texts();
     if (!success) {
       if (this.intervalSure !== 0) return;
-      this.timer?.unsubscribe();
+      this.interval_id?.unsubscribe();
       this.tellOnce(texts.unknown);
       return;
     }
@@ -108,7 +108,7 @@ export class SignatureWait<Result extends Journalled> {
     this.islemStatus.set(islemDurum);
     if (!this.isFinal()) return;
 
-    this.timer?.unsubscribe();
+    this.interval_id?.unsubscribe();
     if (islemDurum === doneStatus && data) {
       this.result.set(withShownDates(data));
       this.messages.showSuccess(texts.done(String(data.YevmiyeNumarasi)));
@@ -123,7 +123,7 @@ export class SignatureWait<Result extends Journalled> {
       .pipe(inBackground(), takeUntil(this.session.ended))
       .subscribe(() => {
         if (this.updateAnswered) return;
-        this.timer?.unsubscribe();
+        this.interval_id?.unsubscribe();
         this.updateAnswered = true;
         this.tellTimeout();
       });
