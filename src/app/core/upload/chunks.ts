@@ -43,9 +43,16 @@ export function sendChunk(
   return defer(() => file.slice(offset, offset + size).arrayBuffer()).pipe(
     switchMap((bytes) => {
       const start = performance.now();
-      return post(Array.from(new Uint8Array(bytes))).pipe(
+      return post(listOf(new Uint8Array(bytes))).pipe(
         map((answer) => ({ ...answer, nextSize: nextChunkSize(size, performance.now() - start) })),
       );
     }),
   );
+}
+
+/** `Array.from` takes ten times as long, and the screen is frozen meanwhile. */
+function listOf(bytes: Uint8Array): number[] {
+  const list = new Array<number>(bytes.length);
+  for (let at = 0; at < bytes.length; at++) list[at] = bytes[at] ?? 0;
+  return list;
 }
