@@ -112,6 +112,12 @@ describe('the search by number', () => {
     expect(list().page).toBe(2);
   });
 
+  it('reports a refused search that gives no reason', async () => {
+    await open({ tcknIleArama: true });
+    await findOwner({ success: false });
+    expect(messages()).toEqual([expect.stringMatching(/^error: ./)]);
+  });
+
   it('says that somebody owns nothing only for the query that found so', async () => {
     const { list } = await open({ tcknIleArama: true });
     const ownsNothing = 'app_tasinmaz_ara_component_ts_19';

@@ -110,7 +110,7 @@ export class MimariProjeDialogComponent implements DialogScreen<
       .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, data, message }) => {
         if (success && data?.length) show(new Blob([new Uint8Array(data)], { type: 'image/png' }));
-        else if (message) this.messages.showError(message);
+        else if (!success || message) this.messages.showRefusal(message);
       });
   }
 }

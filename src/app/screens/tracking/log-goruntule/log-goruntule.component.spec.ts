@@ -86,6 +86,9 @@ describe('the usage log', () => {
     await query({ success: true, result: [] });
     await query({ success: false, error: { errno: 5, code: 'X' } });
     expect(messages()).toEqual([`error: ${ts(20)}`, `error: ${ts(17)}${ts(18)}5${ts(19)}X`]);
+    await press('app_message_service_ts_1');
+    await query({ success: false });
+    expect(messages()).toHaveLength(3);
   });
 
   it('exports the known columns of the rows found, and nothing when there are none', async () => {
