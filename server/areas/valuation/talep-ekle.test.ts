@@ -9,6 +9,8 @@ import type { Header } from './talep-body.ts';
 
 const [hasan, yusuf, ayse] = ['90000010864', '90000010628', '90000010482'];
 const [derya, nihal, irem] = ['90000010932', '90000011854', '90000012080'];
+/** An institution's user without the call centre's role. */
+const tolga = '90000011304';
 const [hasansFlat, hasansHouse, yusufsPlot] = [318507153, 318507171, 318507042];
 /** Yusuf has an authority over the plot only, but a power of attorney for Ayşe. */
 const [aysesPlot, aysesFlat] = [318506873, 318506856];
@@ -74,6 +76,7 @@ void test('only those who may act for the owner get a request saved', async () =
     ["in another's name", false, [yusuf, [aysesPlot], { TCKN: ayse, HatvoxMi: true }]],
     ['a caller by proxy', true, [nihal, [aysesFlat], { TCKN: yusuf, HatvoxMi: true }]],
     ['a caller without proxy', false, [nihal, [aysesFlat], { TCKN: hasan, HatvoxMi: true }]],
+    ['a caller of other staff', false, [tolga, [hasansFlat], { TCKN: hasan, HatvoxMi: true }]],
     ['an appraiser without consent', false, [irem, [hasansFlat], { TCKN: hasan }]],
     ['no share', false, [hasan, []]],
     ['a share twice', false, [hasan, [hasansFlat, hasansFlat]]],
@@ -120,4 +123,5 @@ void test('the search finds a share by its owner, a representative or a proxy', 
   assert.deepEqual(await find(irem, { ...company, temsilciTCKN: derya }), [318507248]);
   assert.equal(await find(irem, { ...company, temsilciTCKN: hasan }), undefined);
   assert.equal(await find(hasan, { SorguTip: 1, KimlikNo: ayse }), undefined);
+  assert.equal(await find(tolga, { SorguTip: 1, KimlikNo: ayse }), undefined);
 });

@@ -8,6 +8,7 @@ import { notify } from '../../world/notify.ts';
 import { valuationPrices } from '../../world/prices.ts';
 import { authoritiesOf, partyOf } from '../../world/rights.ts';
 import type { Person, Share, User, Valuation } from '../../world/tables.ts';
+import { actsForCallers } from '../../world/valuations.ts';
 import type { World } from '../../world/world.ts';
 import { detail, header, type Detail, type Header } from './talep-body.ts';
 
@@ -99,6 +100,7 @@ const proxyOf = (world: World, { applicant, malikId }: Request) =>
 function mayAsk(world: World, request: Request): boolean {
   const { user, applicant, malikId, shares } = request;
   if (actsForOthers(request)) {
+    if (!actsForCallers(world, user)) return false;
     const represents = world.find('organisations', malikId)?.temsilciler.includes(applicant.id);
     return applicant.id === malikId || !!represents || !!proxyOf(world, request);
   }

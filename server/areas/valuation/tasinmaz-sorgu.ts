@@ -5,6 +5,7 @@ import { signedIn, type Operations } from '../../operation.ts';
 import { ownedBy, parcelOf, shareRow } from '../../world/land.ts';
 import { pageOf } from '../../world/search.ts';
 import type { Share } from '../../world/tables.ts';
+import { actsForCallers } from '../../world/valuations.ts';
 import type { World } from '../../world/world.ts';
 
 const query = record({
@@ -59,7 +60,9 @@ function liesAt(
 export const operations: Operations = {
   '/genel/api/DegerlemeciTalepTasinmazSorgu': signedIn(
     query,
-    (body, { state: { world } }): SonucCevabi<TasinmazKaydi[]> => {
+    (body, { state: { world }, session: { user } }): SonucCevabi<TasinmazKaydi[]> => {
+      if (!actsForCallers(world, user))
+        return { success: false, error: 'Başkası adına taşınmaz sorgulama yetkiniz yok.' };
       const owners = ownersOf(world, body);
       if (typeof owners === 'string') return { success: false, error: owners };
       const shares = owners
