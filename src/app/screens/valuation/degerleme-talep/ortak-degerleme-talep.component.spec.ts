@@ -274,6 +274,19 @@ describe('a request for somebody else', () => {
     expect(messages().at(-1)).toContain('farklı malikte');
   });
 
+  it('asks for the applicant at every hand-over, but not again for a tick', async () => {
+    await findFor(ali, share(41));
+    await press(search(33));
+    await answer('GetirAdveSoyad', ok({ TCKimlikNo: ali, Ad: 'Ali' }));
+    await press(html(6));
+    await press(search(33));
+    await refuse('GetirAdveSoyad');
+    await tickShare(41);
+    expect(unanswered()).not.toContain('GetirAdveSoyad');
+    await press(html(7));
+    expect(field(html(11)).value).toBe('Ali');
+  });
+
   it.each([
     ['onay.PDF', 1_000_000, undefined],
     ['onay.pdf', 1_000_001, 'warning: Dosya boyutu fazla olduğundan belge eklenemiyor!'],

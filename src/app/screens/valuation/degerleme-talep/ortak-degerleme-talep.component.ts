@@ -120,9 +120,7 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
     const [first] = selection;
     this.temizleTasinmazSecimEkranindanSonrakiYapilanlari();
     this.degerleme1.selectedItemList.set(selection);
-    if (!first || first.zeminHisseId === former?.zeminHisseId) return;
-    if (this.tasinmazAramaVarMi()) this.parties.getirBasvuranBilgileri();
-    this.parties.getirMalikBilgisi();
+    if (first && first.zeminHisseId !== former?.zeminHisseId) this.parties.followFirstShare();
   }
 
   protected tamamlaClick(): void {

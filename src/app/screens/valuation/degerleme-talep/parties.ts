@@ -47,21 +47,26 @@ export class Parties {
   ) {}
 
   getirBasvuranBilgileri(): void {
-    const isUser = this.portal === 'Vatandas' || this.portal === 'Sirket';
-    if (!isUser && this.actsForOthers()) this.doldurBasvuranDegerlemeciVeHatvox();
-    else if (isUser || this.portal === 'Kurum') this.doldurBasvuranBilgileri(this.user);
+    if (this.portal === 'Vatandas' || this.portal === 'Sirket')
+      this.doldurBasvuranVatandasVeSirket();
+    else if (this.actsForOthers()) this.doldurBasvuranDegerlemeciVeHatvox();
+    else if (this.portal === 'Kurum') this.doldurBasvuranBilgileri(this.user);
     else this.messages.showError('app_ortak_degerleme_talep_component_ts_16');
+  }
+
+  /** Call it when the first ticked share changes. Another search may have found that share. */
+  followFirstShare(): void {
+    const search = this.choice.getTasinmazAraKullaniciBilgisi();
+    if (search && !this.showsApplicantOf(search)) this.getirBasvuranBilgileri();
+    this.getirMalikBilgisi();
   }
 
   /** Fills in the owner of the first ticked share. A lookup that fails leaves the fields empty. */
   getirMalikBilgisi(): void {
     this.ownerLookup.unsubscribe();
     this.doldurMalikBilgileri(undefined, false);
-    const shareId = this.choice.selectedItemList()[0]?.zeminHisseId;
     const search = this.choice.getTasinmazAraKullaniciBilgisi();
-    if (this.choice.selectedYetkiAldigimTasinmazlar() && shareId) {
-      this.lookUpOwner(this.genel.GetirMalikBilgileribyHisseId(shareId), false);
-    } else if (this.portal === 'Vatandas') this.doldurMalikBilgileri(this.user, false);
+    if (this.portal === 'Vatandas') this.doldurMalikVatandas();
     else if (this.portal === 'Sirket') this.doldurMalikSirket();
     else if (this.actsForOthers() && search) this.doldurMalikDegerlemeci(search);
     else if (this.portal === 'Kurum' && !this.hatvoxMi()) this.doldurMalikKurum();
@@ -83,20 +88,26 @@ export class Parties {
     return this.portal === 'Degerlemeci' || this.hatvoxMi();
   }
 
+  private showsApplicantOf(search: BulunanTasinmaz): boolean {
+    return applicantNumberOf(search) === this.degerlemeFormGroupSabit.value.basvuranTcKimlik;
+  }
+
+  private doldurBasvuranVatandasVeSirket(): void {
+    this.doldurMalikBilgileri(undefined, this.portal === 'Sirket');
+    this.doldurBasvuranBilgileri(this.user);
+  }
+
   private doldurBasvuranDegerlemeciVeHatvox(): void {
     const search = this.choice.getTasinmazAraKullaniciBilgisi();
     if (!search) {
       this.messages.showError('app_ortak_degerleme_talep_component_ts_17');
       return;
     }
-    const number = applicantNumberOf(search);
-    // The same person again keeps what the user has typed.
-    if (number === this.degerlemeFormGroupSabit.value.basvuranTcKimlik) return;
     this.applicantLookup.unsubscribe();
-    this.fill(applicantValues({}));
-    this.applicantLookup = this.recordOf(this.genel.getUserInfo(number)).subscribe((person) =>
-      this.doldurBasvuranBilgileri(person),
-    );
+    // If the lookup fails, the request must not go out in the former applicant's name.
+    if (!this.showsApplicantOf(search)) this.fill(applicantValues({}));
+    const lookup = this.recordOf(this.genel.getUserInfo(applicantNumberOf(search)));
+    this.applicantLookup = lookup.subscribe((person) => this.doldurBasvuranBilgileri(person));
   }
 
   private doldurBasvuranBilgileri(person: PartyRecord | null | undefined): void {
@@ -120,7 +131,21 @@ export class Parties {
     );
   }
 
+  private doldurMalikVatandas(): void {
+    if (this.choice.selectedYetkiAldigimTasinmazlar()) this.lookUpOwnerOfShare();
+    else this.doldurMalikBilgileri(this.user, false);
+  }
+
+  private lookUpOwnerOfShare(): void {
+    const shareId = this.choice.selectedItemList()[0]?.zeminHisseId;
+    if (shareId) this.lookUpOwner(this.genel.GetirMalikBilgileribyHisseId(shareId), false);
+  }
+
   private doldurMalikSirket(): void {
+    if (this.choice.selectedYetkiAldigimTasinmazlar()) {
+      this.lookUpOwnerOfShare();
+      return;
+    }
     this.doldurMalikBilgileri(readCompany(), true);
     if (!this.malik) this.messages.showInfo('Şirket bilgileri eksik veya bulunamadı.');
   }
