@@ -170,5 +170,6 @@ test('the call centre asks for a company, in the name of its representative', as
   expect(request).toMatchObject({ basvuranId: 510009, malikId: 620001, hatvox: true });
   expect(letter).toContain('["Vergi Kimlik No",":","9990001101"]');
   expect(saves).toHaveLength(1);
+  expect(JSON.stringify(saves)).toContain('guid');
   expect(JSON.stringify(saves)).not.toContain('malikId');
 });

@@ -33,8 +33,10 @@ export class EstateChoice {
 
   /** The list's row of a found real estate carries the owner's number, which must not be sent. */
   modelOf(row: Estate): Estate {
-    const found = this.searchOf(row);
-    return found ? { ...found.Tasinmaz, seciliMi: row.seciliMi } : row;
+    if (!this.searchOf(row)) return row;
+    const model: Estate & { malikId?: unknown } = { ...row };
+    delete model.malikId;
+    return model;
   }
 
   private searchOf({ zeminId }: Estate): BulunanTasinmaz | undefined {
