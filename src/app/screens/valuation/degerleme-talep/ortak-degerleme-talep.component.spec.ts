@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
+import { EMPTY, Observable, of } from 'rxjs';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, refuse, takeRequest, unanswered } from '../../../../testing/server';
@@ -7,6 +8,7 @@ import { button, field, fieldErrors, isDisabled, row, text } from '../../../../t
 import { choose, optionsOf, pickFiles, press, type } from '../../../../testing/user';
 import { KurumModel } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
+import { DocumentPipeline } from '../../real-estate/documents/document-pipeline';
 import { OrtakDegerlemeTalepComponent } from './ortak-degerleme-talep.component';
 
 const html = (number: number) => `app_ortak_degerleme_talep_component_html_${number}`;
@@ -75,8 +77,9 @@ async function goToContract() {
   await press(html(39));
 }
 
-async function sendWithLetter() {
-  // Drawing the logos needs a canvas.
+async function sendWithLetter(pdf: Observable<string> = of('JVBERi0x')) {
+  // The logos and the PDF can be drawn only in a browser.
+  vi.spyOn(TestBed.inject(DocumentPipeline), 'base64').mockReturnValue(pdf);
   vi.spyOn(TestBed.inject(GenelService), 'GeneratePdf').mockImplementation((letter) => letter);
   await press(html(41));
   await answer('GenereteIDforFile', ok('12345678'));
@@ -124,6 +127,9 @@ describe('the valuation request', () => {
     await goToContract();
     await press(html(41));
     await refuse('GenereteIDforFile');
+    expect(unanswered()).not.toContain('DegerlemeTalepEkle');
+    await press(html(40));
+    await sendWithLetter(EMPTY);
     expect(unanswered()).not.toContain('DegerlemeTalepEkle');
     await press(html(40));
     await sendWithLetter();

@@ -1,5 +1,5 @@
 import { Id } from '../../../core/api/records';
-import { ValuationLetter } from '../valuation-letter';
+import { valuationLetter, ValuationLetter } from '../valuation-letter';
 import { ConfirmedEstate } from './details';
 import { TalepSahibiTip } from './estate-choice';
 import { MalikTuru } from './parties';
@@ -75,20 +75,21 @@ export const degerlemeTalepDetay = ({ Tasinmaz, Bilgi }: ConfirmedEstate) => ({
 export const DegerlemeTalepBelgesiIcerigiOlustur = (
   { parties, entries }: RequestDraft,
   signer: ValuationLetter['signer'],
-): ValuationLetter => ({
-  applicant: {
-    number: parties.basvuranTcKimlik,
-    name: `${parties.basvuranAdi} ${parties.basvuranSoyadi}`,
-    gsm: parties.basvuranGsm,
-    email: parties.basvuranEposta,
-  },
-  owner: {
-    isLegalPerson: !!parties.malikVkn,
-    number: parties.malikTcKimlik || parties.malikVkn,
-    name: parties.malikSirketAdi || `${parties.malikAdi} ${parties.malikSoyadi}`,
-    gsm: parties.malikGsm,
-    email: parties.malikEposta,
-  },
-  signer,
-  estates: entries.map(({ Tasinmaz }) => Tasinmaz),
-});
+) =>
+  valuationLetter({
+    applicant: {
+      number: parties.basvuranTcKimlik,
+      name: `${parties.basvuranAdi} ${parties.basvuranSoyadi}`,
+      gsm: parties.basvuranGsm,
+      email: parties.basvuranEposta,
+    },
+    owner: {
+      isLegalPerson: !!parties.malikVkn,
+      number: parties.malikTcKimlik || parties.malikVkn,
+      name: parties.malikSirketAdi || `${parties.malikAdi} ${parties.malikSoyadi}`,
+      gsm: parties.malikGsm,
+      email: parties.malikEposta,
+    },
+    signer,
+    estates: entries.map(({ Tasinmaz }) => Tasinmaz),
+  });

@@ -1,11 +1,10 @@
 import { inject } from '@angular/core';
-import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { EMPTY, map, Observable, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { DegerlemeTalepSonucu } from '../../../core/api/records-valuation';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
-import { DocumentPipeline } from '../../real-estate/documents/document-pipeline';
-import { valuationLetter } from '../valuation-letter';
+import { DocumentPipeline, StoredDocument } from '../../real-estate/documents/document-pipeline';
 import {
   degerlemeTalep,
   degerlemeTalepDetay,
@@ -16,8 +15,8 @@ import {
 const notSaved = 'app_ortak_degerleme_talep_component_ts_24';
 
 /**
- * Registers the request letter, then sends the request with the letter's id. It emits only when
- * the request was saved; otherwise the user has been told once.
+ * Registers and renders the request letter, then sends the request with the letter's id. It emits
+ * only when the request was saved; otherwise the user has been told once.
  */
 export function injectSendRequest() {
   const genel = inject(GenelService);
@@ -25,11 +24,16 @@ export function injectSendRequest() {
   const messages = inject(MessageService);
   const global = inject(GlobalService);
 
-  const DegerlemeTalepBelgesiOlustur = (draft: RequestDraft) =>
-    documents.store(
-      () => valuationLetter(DegerlemeTalepBelgesiIcerigiOlustur(draft, global.aktifKullanici)),
-      notSaved,
-    );
+  const createFile = ({ id, definition }: StoredDocument) =>
+    documents
+      .base64(definition, notSaved)
+      .pipe(map((pdf) => ({ id, ...documents.attachment(pdf) })));
+
+  // The letter is opened later by its id, so one that can't be rendered must not go out.
+  function DegerlemeTalepBelgesiOlustur(draft: RequestDraft) {
+    const pdfTemplate = DegerlemeTalepBelgesiIcerigiOlustur(draft, global.aktifKullanici);
+    return documents.store(() => pdfTemplate, notSaved).pipe(switchMap(createFile));
+  }
 
   return (draft: RequestDraft): Observable<Partial<DegerlemeTalepSonucu>> =>
     DegerlemeTalepBelgesiOlustur(draft).pipe(
