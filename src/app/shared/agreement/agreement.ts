@@ -10,7 +10,7 @@ import {
   WritableSignal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defaultIfEmpty, Subscription } from 'rxjs';
+import { defaultIfEmpty, identity, Subscription } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { SozlesmeKaydi, SozlesmeKodu } from '../../core/api/records-applications';
 import { IndicatorService } from '../../core/indicator/indicator.service';
@@ -28,8 +28,15 @@ export interface Agreement {
   readonly load: (loaded?: () => void) => void;
 }
 
-/** An agreement and its tick. It loads whenever `wanted` turns true and there is no record yet. */
-export function injectAgreement(code: SozlesmeKodu, wanted = (): boolean => true): Agreement {
+/**
+ * An agreement and its tick. It loads whenever `wanted` turns true and there is no record yet.
+ * With `ahead` that load shows no loading indicator: the user is still busy with earlier steps.
+ */
+export function injectAgreement(
+  code: SozlesmeKodu,
+  wanted = (): boolean => true,
+  { ahead = false } = {},
+): Agreement {
   const genel = inject(GenelService);
   const indicator = inject(IndicatorService);
   const screen = inject(DestroyRef);
@@ -44,11 +51,15 @@ export function injectAgreement(code: SozlesmeKodu, wanted = (): boolean => true
     });
 
   let request = Subscription.EMPTY;
-  const load = (loaded?: () => void): void => {
+  const ask = (waits: boolean, loaded?: () => void): void => {
     request.unsubscribe();
     request = genel
       .GetirSozlesme(code)
-      .pipe(indicator.whileWaiting(), defaultIfEmpty(undefined), takeUntilDestroyed(screen))
+      .pipe(
+        waits ? indicator.whileWaiting() : identity,
+        defaultIfEmpty(undefined),
+        takeUntilDestroyed(screen),
+      )
       .subscribe((answer) => {
         const arrived = answer?.success && answer.data?.sozlesme ? answer.data : undefined;
         if (arrived) record.set(arrived);
@@ -61,7 +72,7 @@ export function injectAgreement(code: SozlesmeKodu, wanted = (): boolean => true
   effect(() => {
     if (!isWanted()) return;
     untracked(() => {
-      if (!record() && request.closed) load();
+      if (!record() && request.closed) ask(!ahead);
     });
   });
 
@@ -71,6 +82,6 @@ export function injectAgreement(code: SozlesmeKodu, wanted = (): boolean => true
     textKey: key('sozlesme'),
     failed: failed.asReadonly(),
     accepted: linkedSignal({ source: wording, computation: () => false }),
-    load,
+    load: (loaded) => ask(true, loaded),
   };
 }

@@ -73,7 +73,9 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
   protected readonly degerleme1 = new EstateChoice();
   protected readonly parties = new Parties(this.degerleme1, this.hatvoxMi);
   protected readonly degerleme2 = new Details(this.degerleme1);
-  protected readonly degerleme3: Agreement = injectAgreement('BASVURU_SOZLESME');
+  protected readonly degerleme3: Agreement = injectAgreement('BASVURU_SOZLESME', () => true, {
+    ahead: true,
+  });
   /** The answer to the save. */
   protected readonly degerleme4 = signal<Partial<DegerlemeTalepSonucu> | undefined>(undefined);
   protected readonly saved = computed(() => !!this.degerleme4());
