@@ -15,7 +15,7 @@ export interface DegerlemeAmaci {
 }
 
 /** 1 the owner, 2 a company and who represents it, 3 a proxy */
-export interface DegerlemeciTasinmazSorgusu {
+export interface DegerlemeciTalepSorgusu {
   SorguTip: 1 | 2 | 3;
   mahalleID: Id | null;
   adaNo: Id | null;

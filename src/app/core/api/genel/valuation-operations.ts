@@ -3,7 +3,7 @@ import { TasinmazKaydi } from '../records-land';
 import {
   DegerlemeAmaci,
   DegerlemeciBilgisi,
-  DegerlemeciTasinmazSorgusu,
+  DegerlemeciTalepSorgusu,
   DegerlemeItirazi,
   DegerlemeTalebiIptali,
   DegerlemeTalepKaydi,
@@ -30,7 +30,7 @@ export abstract class ValuationOperations extends AppointmentOperations {
     return this.post<SonucCevabi<DegerlemeAmaci[]>>('DegerlemeTalepAmacListele');
   }
 
-  DegerlemeciTalepTasinmazSorgu(sorgu: DegerlemeciTasinmazSorgusu) {
+  DegerlemeciTalepTasinmazSorgu(sorgu: DegerlemeciTalepSorgusu) {
     return this.post<SonucCevabi<TasinmazKaydi[]>>('DegerlemeciTalepTasinmazSorgu', {
       SorguTip: sorgu.SorguTip,
       mahalleID: sorgu.mahalleID,

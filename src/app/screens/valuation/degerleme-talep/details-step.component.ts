@@ -37,10 +37,6 @@ export class DetailsStepComponent {
 
   protected readonly options = new Tariffs();
   protected readonly form = injectControlState(computed(() => this.details().degerleme2FormGroup));
-  /** An area that the register knows can't be changed. */
-  protected readonly isAreaReadonly = computed(
-    () => !!Number(this.details().selectedItem()?.yuzolcum),
-  );
 
   constructor() {
     this.options.loadMissing();

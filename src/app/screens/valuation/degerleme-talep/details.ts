@@ -36,14 +36,15 @@ export class Details {
   readonly degerlemeTalepList = signal<readonly ConfirmedEstate[]>([]);
 
   readonly confirmed = computed(() => this.degerlemeTalepList().map(({ Tasinmaz }) => Tasinmaz));
-  /** A real estate is picked and not confirmed yet. */
-  readonly isOpen = computed(() => {
-    const picked = this.selectedItem();
-    return !!picked && !this.onaylandi(picked);
-  });
-  readonly valid = computed(
-    () => this.choice.valid() && this.choice.selectedItemList().every((one) => this.onaylandi(one)),
+  private readonly tasinmazSecildi = computed(() => !!this.selectedItem());
+  private readonly onaylandi = computed(() => this.isConfirmed(this.selectedItem()));
+  readonly isOpen = computed(() => this.tasinmazSecildi() && !this.onaylandi());
+  readonly valid = computed(() => this.degerleme2FormValidKontrol());
+  /** An area that the register knows can't be changed. */
+  readonly isReadonlyTasinmazBrutYuzOlcumu = computed(
+    () => !!Number(this.selectedItem()?.yuzolcum),
   );
+  readonly isReadonlyTasinmazNetYuzOlcumu = this.isReadonlyTasinmazBrutYuzOlcumu;
 
   constructor(private readonly choice: EstateChoice) {}
 
@@ -70,7 +71,13 @@ export class Details {
     this.degerleme2FormGroup.reset();
   }
 
-  private onaylandi({ ID }: Estate): boolean {
-    return this.confirmed().some((estate) => estate.ID === ID);
+  private degerleme2FormValidKontrol(): boolean {
+    return (
+      this.choice.valid() && this.choice.selectedItemList().every((one) => this.isConfirmed(one))
+    );
+  }
+
+  private isConfirmed(estate: Estate | null): boolean {
+    return this.confirmed().some(({ ID }) => ID === estate?.ID);
   }
 }

@@ -1,5 +1,5 @@
 import { computed, signal } from '@angular/core';
-import { BulunanTasinmaz } from '../tasinmaz-ara/found-estate';
+import { TasinmazAraGelenBilgi } from '../tasinmaz-ara/found-estate';
 import { Estate } from './estate-lists';
 
 export enum TalepSahibiTip {
@@ -17,7 +17,7 @@ export class EstateChoice {
   /** The key of the source's title. */
   readonly baslik = signal('app_ortak_degerleme_talep_component_ts_11');
   readonly yetkiTip = signal<Source>(ownEstates);
-  readonly TasinmazAraGelenBilgileri = signal<readonly BulunanTasinmaz[]>([]);
+  readonly TasinmazAraGelenBilgileri = signal<readonly TasinmazAraGelenBilgi[]>([]);
   readonly selectedItemList = signal<readonly Estate[]>([]);
 
   readonly valid = computed(() => this.selectedItemList().length > 0);
@@ -39,7 +39,7 @@ export class EstateChoice {
     return model;
   }
 
-  private searchOf({ zeminId }: Estate): BulunanTasinmaz | undefined {
+  private searchOf({ zeminId }: Estate): TasinmazAraGelenBilgi | undefined {
     return this.TasinmazAraGelenBilgileri().find(({ Tasinmaz }) => Tasinmaz.zeminId === zeminId);
   }
 }

@@ -16,7 +16,7 @@ import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
-import { BulunanTasinmaz } from '../tasinmaz-ara/found-estate';
+import { TasinmazAraGelenBilgi } from '../tasinmaz-ara/found-estate';
 import { OrtakDegerlemeciTalepTasinmazAraComponent } from '../tasinmaz-ara/ortak-degerlemeci-talep-tasinmaz-ara.component';
 import { Details } from './details';
 import { DetailsStepComponent } from './details-step.component';
@@ -62,7 +62,7 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
   private readonly unsaved = injectUnsaved();
   private readonly send = injectSendRequest();
   private readonly estateStep = viewChild.required(EstateStepComponent);
-  protected readonly portal = inject(GlobalService).aktifKullanici?.Portal ?? '';
+  private readonly portal = inject(GlobalService).aktifKullanici?.Portal ?? '';
 
   protected readonly hasSearch = computed(() => this.tasinmazAramaVarMi() || this.hatvoxMi());
   protected readonly yetkiDivIsVisible = computed(
@@ -79,6 +79,9 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
   /** The answer to the save. */
   protected readonly degerleme4 = signal<Partial<DegerlemeTalepSonucu> | undefined>(undefined);
   protected readonly saved = computed(() => !!this.degerleme4());
+  private readonly degerlemeTalepSonucValid = computed(
+    () => !!this.degerleme4()?.odemeListesi?.length,
+  );
   protected readonly stepper = injectRequestSteps({
     hasSearch: this.hasSearch,
     choice: this.degerleme1,
@@ -89,9 +92,10 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
   });
 
   private readonly stepCode = signal<string | undefined>(undefined);
-  protected readonly icerikKod = computed(
-    () => this.stepCode() ?? (this.hatvoxMi() ? 'hatvox_degerleme_talep_et' : 'degerlemeci_1'),
-  );
+  protected readonly yardimKutusu = computed(() => ({
+    portal: this.portal,
+    icerikKod: this.stepCode() ?? (this.hatvoxMi() ? 'hatvox_degerleme_talep_et' : 'degerlemeci_1'),
+  }));
   protected readonly sozlesmeBasligi = computed(() =>
     this.helper.toTitleCase(this.degerleme3.record()?.baslik ?? ''),
   );
@@ -110,7 +114,7 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
     if (!this.tasinmazAramaVarMi()) this.parties.getirBasvuranBilgileri();
   }
 
-  protected getTasinmazAraItems(found: BulunanTasinmaz[]): void {
+  protected getTasinmazAraItems(found: TasinmazAraGelenBilgi[]): void {
     this.degerleme1.TasinmazAraGelenBilgileri.set(found);
     this.estateStep().reload();
     this.stepper.goTo('tasinmaz');
@@ -146,7 +150,8 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
   }
 
   private onStepChange(): void {
-    if (this.saved()) this.stepCode.set(getStepCode(this.stepper.position() - 1));
+    if (this.degerlemeTalepSonucValid())
+      this.stepCode.set(getStepCode(this.stepper.position() - 1));
   }
 
   private DegerlemeTalepBilgileriniDuzenle(): RequestDraft {

@@ -1,12 +1,12 @@
 import { Component, computed, input, output, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
+import { ErrorStateMatcher } from '@angular/material/core';
 import { MatInputModule } from '@angular/material/input';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EnterOnce, ErrorsOnceTouched, injectValidate } from '../../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
-import { ErrorStateMatcher } from '@angular/material/core';
 import { ConsentFormComponent } from './consent-form.component';
 import { Estate } from './estate-lists';
 import { Parties } from './parties';

@@ -8,7 +8,11 @@ import { GlobalService } from '../../../core/global.service';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { readCompany } from '../../../core/session/company';
-import { applicantNumberOf, BulunanTasinmaz, ownerNumberOf } from '../tasinmaz-ara/found-estate';
+import {
+  applicantNumberOf,
+  TasinmazAraGelenBilgi,
+  ownerNumberOf,
+} from '../tasinmaz-ara/found-estate';
 import { EstateChoice } from './estate-choice';
 import {
   applicantValues,
@@ -88,7 +92,7 @@ export class Parties {
     return this.portal === 'Degerlemeci' || this.hatvoxMi();
   }
 
-  private showsApplicantOf(search: BulunanTasinmaz): boolean {
+  private showsApplicantOf(search: TasinmazAraGelenBilgi): boolean {
     return applicantNumberOf(search) === this.degerlemeFormGroupSabit.value.basvuranTcKimlik;
   }
 
@@ -115,7 +119,7 @@ export class Parties {
     else this.messages.showError('app_ortak_degerleme_talep_component_ts_15');
   }
 
-  private doldurMalikDegerlemeci(search: BulunanTasinmaz): void {
+  private doldurMalikDegerlemeci(search: TasinmazAraGelenBilgi): void {
     const number = ownerNumberOf(search);
     const isCompany = search.Kullanici.SorguTip === 2;
     const lookup: Lookup = isCompany

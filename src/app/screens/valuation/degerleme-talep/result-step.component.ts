@@ -13,7 +13,7 @@ import { StepActionsComponent } from '../../../shared/wizard/step-actions.compon
   selector: 'app-valuation-result-step',
   imports: [FactsComponent, MatButton, MatIcon, StepActionsComponent, TranslatePipe],
   template: `
-    @if (degerlemeTalepBilgileri(); as facts) {
+    @if (facts(); as facts) {
       <div class="panel result">
         <h3>{{ 'app_ortak_degerleme_talep_component_html_46' | translate }}</h3>
         <p class="notice success" role="status">
@@ -38,20 +38,25 @@ export class ResultStepComponent {
 
   private readonly router = inject(Router);
 
-  protected readonly degerlemeTalepBilgileri = computed((): Fact[] | undefined => {
+  private readonly degerlemeTalepBilgileri = computed(() => {
     const fee = this.result()?.odemeListesi?.[0];
+    return (
+      fee && {
+        tahakkukNo: fee.tahakkukNo,
+        OdemeTutari: `${fee.odemeTutari} TL`,
+        TalepDurumAciklama: this.result()?.talepDurumAciklama,
+        SonOdemeTarihi: UtilityFunctions.tarihFormatlandir(fee.sonOdemeTarihi),
+      }
+    );
+  });
+  protected readonly facts = computed((): Fact[] | undefined => {
+    const fee = this.degerlemeTalepBilgileri();
     return (
       fee && [
         { label: 'app_ortak_degerleme_talep_component_html_48', value: fee.tahakkukNo },
-        { label: 'app_ortak_degerleme_talep_component_html_49', value: `${fee.odemeTutari} TL` },
-        {
-          label: 'app_ortak_degerleme_talep_component_html_50',
-          value: this.result()?.talepDurumAciklama,
-        },
-        {
-          label: 'app_ortak_degerleme_talep_component_html_51',
-          value: UtilityFunctions.tarihFormatlandir(fee.sonOdemeTarihi),
-        },
+        { label: 'app_ortak_degerleme_talep_component_html_49', value: fee.OdemeTutari },
+        { label: 'app_ortak_degerleme_talep_component_html_50', value: fee.TalepDurumAciklama },
+        { label: 'app_ortak_degerleme_talep_component_html_51', value: fee.SonOdemeTarihi },
       ]
     );
   });

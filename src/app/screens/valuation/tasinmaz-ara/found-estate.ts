@@ -1,25 +1,25 @@
 import { Id } from '../../../core/api/records';
 import { TasinmazKaydi, YetkiVerilecekTasinmazKaydi } from '../../../core/api/records-land';
-import { DegerlemeciTasinmazSorgusu } from '../../../core/api/records-valuation';
+import { DegerlemeciTalepSorgusu } from '../../../core/api/records-valuation';
 import {
   CreateTasinmazSecimModel,
   TasinmazSecimModel,
 } from '../../real-estate/models/tasinmaz-secim.model';
 
 /** A real estate with the query that found it. */
-export interface BulunanTasinmaz {
+export interface TasinmazAraGelenBilgi {
   Tasinmaz: TasinmazSecimModel;
-  Kullanici: DegerlemeciTasinmazSorgusu;
+  Kullanici: DegerlemeciTalepSorgusu;
   /** The owner named in a search by proxy. The query itself names only the proxy. */
   malikTCKN?: string;
 }
 
 /** The owner's identity number, or the tax number of a company. */
-export const ownerNumberOf = ({ Kullanici, malikTCKN }: BulunanTasinmaz): string =>
+export const ownerNumberOf = ({ Kullanici, malikTCKN }: TasinmazAraGelenBilgi): string =>
   malikTCKN ?? Kullanici.KimlikNo ?? '';
 
 /** For a company, its representative applies. */
-export const applicantNumberOf = ({ Kullanici }: BulunanTasinmaz): string =>
+export const applicantNumberOf = ({ Kullanici }: TasinmazAraGelenBilgi): string =>
   (Kullanici.SorguTip === 2 ? Kullanici.temsilciTCKN : Kullanici.KimlikNo) ?? '';
 
 /** False only when the row's owner summary gives identity numbers, and this one isn't among them. */

@@ -7,7 +7,7 @@ import { MatTabsModule } from '@angular/material/tabs';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../core/api/genel.service';
 import { TasinmazKaydi } from '../../../core/api/records-land';
-import { DegerlemeciTasinmazSorgusu } from '../../../core/api/records-valuation';
+import { DegerlemeciTalepSorgusu } from '../../../core/api/records-valuation';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectValidate } from '../../../shared/forms/fields';
@@ -17,7 +17,7 @@ import { PlaceFieldComponent } from '../../../shared/places/place-field.componen
 import { injectPlaces } from '../../../shared/places/places';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
-import { BulunanTasinmaz, CreateTasinmazModel, mayBelongTo } from './found-estate';
+import { TasinmazAraGelenBilgi, CreateTasinmazModel, mayBelongTo } from './found-estate';
 import { identityForms, SearchTab, searchTabs } from './search-tabs';
 
 /** Finds other people's real estates one at a time, and hands the collected ones to the wizard. */
@@ -37,7 +37,7 @@ import { identityForms, SearchTab, searchTabs } from './search-tabs';
   styleUrl: './ortak-degerlemeci-talep-tasinmaz-ara.component.scss',
 })
 export class OrtakDegerlemeciTalepTasinmazAraComponent {
-  readonly TasinmazAraEmitter = output<BulunanTasinmaz[]>();
+  readonly TasinmazAraEmitter = output<TasinmazAraGelenBilgi[]>();
 
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
@@ -73,7 +73,7 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
     parsel: this.places.parsel.control,
     bagimsizBolum: this.bagimsizBolum.control,
   });
-  protected readonly seciliTasinmazlar = signal<BulunanTasinmaz[]>([]);
+  protected readonly seciliTasinmazlar = signal<TasinmazAraGelenBilgi[]>([]);
 
   protected Sorgula({ sorguTip, checked, refusal }: SearchTab): void {
     if (!this.validate(...checked)) {
@@ -103,7 +103,7 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
     fields.forEach(({ control }) => control.markAsTouched());
   }
 
-  private query(SorguTip: SearchTab['sorguTip']): DegerlemeciTasinmazSorgusu {
+  private query(SorguTip: SearchTab['sorguTip']): DegerlemeciTalepSorgusu {
     const place = this.byBagimsizBolumFormGroup.getRawValue();
     const { tcNo } = this.forms.byTcKimlikNoFormGroup.getRawValue();
     const company = this.forms.byVergiKimlikNoFormGroup.getRawValue();
@@ -125,7 +125,7 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
 
   private collect(
     rows: TasinmazKaydi[],
-    Kullanici: DegerlemeciTasinmazSorgusu,
+    Kullanici: DegerlemeciTalepSorgusu,
     malikTCKN?: string,
   ): void {
     // The server isn't told whom the proxy acts for, so it may answer with another person's share.
