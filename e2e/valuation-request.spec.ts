@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { RunningServer } from '../server/server.ts';
 import { feesOf } from '../server/world/fees.ts';
+import { pay } from './payment.ts';
 import { ayse, derya, hasan, irem, nihal, osman, yusuf } from './people.ts';
-import { button, choose, dialog, download, field, press, sent, text, tick } from './steps.ts';
+import { button, choose, dialog, download, field, press, rows, sent, text, tick } from './steps.ts';
 import { expect, test } from './test.ts';
 import {
   fillContacts,
@@ -125,7 +126,7 @@ test('an appraiser asks by proxy, for one owner only and with the signed consent
   await fillDetails(page, /^Mesken/, 'Konut', 'Daire, 150 m²’ye kadar', '92.5');
   await confirm(page);
   await press(page, 'İleri');
-  await sendRequest(page);
+  const number = await sendRequest(page);
 
   const { request, letter } = newest(server);
   expect(request).toMatchObject({
@@ -137,6 +138,12 @@ test('an appraiser asks by proxy, for one owner only and with the signed consent
   });
   expect(letter).toContain(ayse.name);
   expect(letter).not.toContain(hasan.name);
+
+  await openAs(ayse, 'degerleme-takip-et');
+  await expect(rows(page).first()).toContainText('Ödeme Bekliyor');
+  await pay(page, number);
+  await page.reload();
+  await expect(rows(page).first()).toContainText('Hazırlanıyor');
 });
 
 test('the call centre asks for a company, in the name of its representative', async ({
