@@ -109,6 +109,16 @@ it('adds an undivided parcel at once, but not twice, and nothing of another offi
   expect(unanswered()).not.toContain('GetirSozlesme');
 });
 
+it('refuses a real estate of another office, whichever office the form shows', async () => {
+  await open();
+  await find({});
+  await answer('GetirHisseTasinmazIDDen', ok([share(1)]));
+  await press('Sorgula');
+  await answer(query, ok({ bb: [], dmh: [], anatasinmaz: [{ ...plot, ID: 600, KurumID: 32 }] }));
+  expect(dialogText()).toContain('app_basvuru_yap_degerlemeci_ts_13');
+  expect(unanswered()).not.toContain('GetirHisseTasinmazIDDen');
+});
+
 it('refuses a building without a chosen unit, and forgets the units when the address changes', async () => {
   await open();
   await find({ bb: [flat] });

@@ -31,7 +31,9 @@ export class ChosenEstates {
 
   addByAddress(record: FoundEstate, officeId: Id): void {
     const tasinmazID = Number(record.ID);
-    if (!this.checkOffice(officeId) || !this.checkNew(tasinmazID)) return;
+    // After a refused list the form can show one office with the neighbourhoods of another.
+    const fits = this.checkOffice(officeId) && this.checkOffice(record.KurumID);
+    if (!fits || !this.checkNew(tasinmazID)) return;
     this.oneAtATime(this.genelService.GetirHisseTasinmazIDDen(tasinmazID))
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, data, message }) => {
