@@ -56,7 +56,7 @@ const heading = (text: string, above: number): object[] => [
 const officeLine = (first: DegerlemeciTasinmazModel | undefined): string =>
   first?.kurum ? `${first.il}, ${first.ilce} Tapu Müdürlüğü` : '';
 
-const labelled = (label: string, value: Id | null) => pair(label, String(value || ''));
+const labelled = (label: string, value: Id | null | undefined) => pair(label, String(value || ''));
 
 const applicantColumns = ({ Ad, Soyad, TcKimlikNo, Telefon }: ApplicationDocument['applicant']) =>
   halves([
@@ -76,7 +76,10 @@ const tasinmazCardOlustur = (estates: ApplicationDocument['estates']): object[] 
     estate.hisseBilgi.map((share) => olusturPdfTarafTablo(share, estate)),
   );
 
-function olusturPdfTarafTablo(share: HisseKaydi, estate: DegerlemeciTasinmazModel): object {
+/** A share may come without its owner, which must not cost the whole document. */
+type Share = Omit<HisseKaydi, 'Malik'> & Partial<Pick<HisseKaydi, 'Malik'>>;
+
+function olusturPdfTarafTablo(share: Share, estate: DegerlemeciTasinmazModel): object {
   const whole = (part: number) => Math.trunc(part) || 0;
   const left = [
     ...labelled('İL', estate.il),
@@ -105,7 +108,7 @@ function olusturPdfTarafTablo(share: HisseKaydi, estate: DegerlemeciTasinmazMode
       widths: [505],
       body: [
         [columns(left, right)],
-        [labelled('MALİK BİLGİSİ', share.Malik.MalikOzetBilgi)],
+        [labelled('MALİK BİLGİSİ', share.Malik?.MalikOzetBilgi)],
         [{ columns: [[], []] }],
       ],
     },

@@ -67,7 +67,7 @@ const answerNumber = (estate: object, shares: object[]) =>
 
 async function acceptAgreement() {
   await askNumber('500');
-  await answerNumber(plot, [share(1), share(2)]);
+  await answerNumber(plot, [share(1), { ...share(2), Malik: null }]);
   await press(next);
   await press(next);
   await answer('GetirSozlesme', ok({ id: 1, baslik: 'Sözleşme', sozlesme: 'Metin' }));

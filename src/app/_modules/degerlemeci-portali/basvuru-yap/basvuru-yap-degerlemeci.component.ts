@@ -125,7 +125,7 @@ export class BasvuruYapDegerlemeciComponent {
       return;
     }
     const agreement = {
-      title: terms.baslik && this.text(terms.baslik),
+      title: terms.baslik ? this.text(terms.baslik) : '',
       text: this.text(terms.sozlesme),
     };
     const save = defer(() => {
