@@ -7,7 +7,7 @@ import { ByAddressComponent } from './by-address.component';
 import { ByNumberComponent } from './by-number.component';
 import { ChosenEstates } from './chosen-estates';
 
-/** The first step: two ways to find a real estate. A tab's form is built anew whenever it opens. */
+/** The first step: two ways to find a real estate. */
 @Component({
   selector: 'app-add-step',
   imports: [
@@ -27,11 +27,19 @@ export class AddStepComponent {
   readonly forward = output();
 
   protected readonly estates = inject(ChosenEstates);
-  protected readonly search = viewChild<ByAddressComponent | ByNumberComponent>('form');
+  private readonly byAddress = viewChild.required(ByAddressComponent);
+  private readonly byNumber = viewChild(ByNumberComponent);
+  protected readonly search = computed(() => this.byNumber() ?? this.byAddress());
 
   protected readonly tabs = ['Taşınmaz Bilgileri İle Ekle', 'Taşınmaz Sistem Numarası İle Ekle'];
   protected readonly selectedTabIndex = signal(0);
   protected readonly getTasinmazSayisiParam = computed(() => ({
     tasinmazSayisi: this.estates.totalCount(),
   }));
+
+  protected onChangeSelectedTab(index: number): void {
+    if (index === this.selectedTabIndex()) return;
+    this.selectedTabIndex.set(index);
+    this.byAddress().startOver();
+  }
 }

@@ -3,7 +3,7 @@ import { EMPTY, of } from 'rxjs';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../testing/server';
-import { button, dialogText, hasButton, isDisabled, row, text } from '../../../../testing/shown';
+import { button, dialogText, field, hasButton, isDisabled, row, text } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
 import { BasvuruYapDegerlemeciComponent } from './basvuru-yap-degerlemeci.component';
@@ -52,6 +52,7 @@ async function find(found: object) {
 
 async function askNumber(number: string) {
   await press('Taşınmaz Sistem Numarası İle Ekle');
+  if (unanswered().includes('GetirIlTumLUMO')) await answer('GetirIlTumLUMO', ok([]));
   await type('app_tasinmaz_ara_component_html_29', number);
   await press(add);
 }
@@ -117,6 +118,18 @@ it('refuses a real estate of another office, whichever office the form shows', a
   await answer(query, ok({ bb: [], dmh: [], anatasinmaz: [{ ...plot, ID: 600, KurumID: 32 }] }));
   expect(dialogText()).toContain('app_basvuru_yap_degerlemeci_ts_13');
   expect(unanswered()).not.toContain('GetirHisseTasinmazIDDen');
+});
+
+it('empties the search and loads the provinces again when the tab changes', async () => {
+  await open();
+  await find({ bb: [flat] });
+  for (const tab of ['Taşınmaz Sistem Numarası İle Ekle', 'Taşınmaz Bilgileri İle Ekle']) {
+    await press(tab);
+    await answer('GetirIlTumLUMO', ok([{ ID: 6, Ad: 'Ankara' }]));
+  }
+  expect([field(block).value, field(parcel).value]).toEqual(['', '']);
+  expect(text()).not.toContain('Tepe');
+  expect(isDisabled(button(add))).toBe(true);
 });
 
 it('refuses a building without a chosen unit, and forgets the units when the address changes', async () => {

@@ -100,6 +100,12 @@ export class ByAddressComponent {
     afterRenderEffect(() => this.firstPart()?.nativeElement.scrollIntoView({ block: 'center' }));
   }
 
+  /** Empties every field and list, and loads the provinces again. */
+  startOver(): void {
+    this.places.il.clear();
+    this.places.il.load();
+  }
+
   tasinmazEkle(): void {
     if (!this.isComplete()) {
       this.messages.showInfo('app_basvuru_yap_degerlemeci_ts_15');
