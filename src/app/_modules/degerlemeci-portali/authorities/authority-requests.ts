@@ -2,7 +2,7 @@ import { DestroyRef, inject, Signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, filter, Observable, of, switchMap, takeUntil } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
-import { DegerlemeciYetkisi } from '../../../core/api/records-valuation';
+import { DegerlemeciYetkiAyrintisi, DegerlemeciYetkisi } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
@@ -49,12 +49,8 @@ export class AuthorityRequests {
     this.oneAtATime(this.orTell(given.noAnswer, this.service.GetirYetkiDetayBilgisi(asSent(row))))
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, data: yetkiDetay, error }) => {
-        if (!success) {
-          this.tellRefusal(given.refused, error);
-          return;
-        }
-        const config = { panelClass: 'mobile-fullscreen' };
-        this.dialogs.open(YetkiDetayGoruntuleDialogComponent, { yetkiDetay }, config);
+        if (success) this.onYetkiGoruntuleDialog(yetkiDetay);
+        else this.tellRefusal(given.refused, error);
       });
   }
 
@@ -75,6 +71,11 @@ export class AuthorityRequests {
         } else if (message) this.messages.showWarning(message);
         else this.tellRefusal(refused, error);
       });
+  }
+
+  private onYetkiGoruntuleDialog(yetkiDetay: DegerlemeciYetkiAyrintisi | undefined): void {
+    const config = { panelClass: 'mobile-fullscreen' };
+    this.dialogs.open(YetkiDetayGoruntuleDialogComponent, { yetkiDetay }, config);
   }
 
   private orTell<Answer>(noAnswer: string, request: Observable<Answer>): Observable<Answer> {

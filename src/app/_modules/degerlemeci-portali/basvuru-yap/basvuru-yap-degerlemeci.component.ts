@@ -34,6 +34,8 @@ const columns: ListeKolonu[] = [
   { key: 'zeminHisseId', value: 'app_basvuru_yap_degerlemeci_ts_10' },
 ].map((column) => ({ ...column, showOnCardView: true }));
 
+type LeftStep = 'firstStepDegerlemeci' | 'tasinmazStepDegerlemeci' | 'lastStepDegerlemeci';
+
 const unanswered: SavedApplication = { makbuzNo: 0, Ucret: 0, TapuMudurluk: '', BasvuruSiraNo: '' };
 
 const amount = new Intl.NumberFormat('tr-TR', {
@@ -108,12 +110,12 @@ export class BasvuruYapDegerlemeciComponent {
     });
   }
 
-  protected leaveFirstStep(): void {
-    this.BagimsizBolumFormComplated.set(this.estates.hasAny());
-    this.goOn();
-  }
-
-  protected goOn(): void {
+  protected goToStep(from: LeftStep): void {
+    if (from === 'lastStepDegerlemeci') {
+      void this.router.navigateByUrl('/degerlemeci/doner-sermaye-harci-odeme');
+      return;
+    }
+    if (from === 'firstStepDegerlemeci') this.BagimsizBolumFormComplated.set(this.estates.hasAny());
     if (!this.steps.next()) this.messages.showInfo('app_basvuru_yap_degerlemeci_ts_22');
   }
 
@@ -145,10 +147,6 @@ export class BasvuruYapDegerlemeciComponent {
   /** Navigating to the address that is shown builds the screen anew. */
   protected yeniBasvuruYap(): void {
     void this.router.navigateByUrl(this.router.url);
-  }
-
-  protected goToPayment(): void {
-    void this.router.navigateByUrl('/degerlemeci/doner-sermaye-harci-odeme');
   }
 
   private returnToFirstStep(): void {
