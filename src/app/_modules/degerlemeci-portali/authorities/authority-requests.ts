@@ -39,7 +39,12 @@ export class AuthorityRequests {
         }
         if (data) return of({ rows: data, totalCount: totalCount ?? 0 });
         this.messages.showWarning(message);
-        return message ? of({ rows: [], totalCount: 0 }) : EMPTY;
+        // The list of given authorities takes the total of every successful answer.
+        const takesTotal = this.settings() === given;
+        const total = takesTotal ? (totalCount ?? 0) : 0;
+        if (message) return of({ rows: [], totalCount: total });
+        if (takesTotal) this.paging.totalCount.set(total);
+        return EMPTY;
       }),
     );
   }
