@@ -24,6 +24,7 @@ import { StepperComponent } from './stepper.component';
       <button
         matButton="filled"
         class="grow"
+        [class]="ready() ? 'btn-next-active' : 'btn-next-passive'"
         [type]="submits() ? 'submit' : 'button'"
         [class.butonuDisabledGoster]="looksDisabled()"
         [disabled]="disabled()"

@@ -60,6 +60,9 @@ const amount = new Intl.NumberFormat('tr-TR', {
   providers: [ChosenEstates],
   templateUrl: './basvuru-yap-degerlemeci.component.html',
   styles: `
+    :host {
+      --app-ready-button: var(--app-accent-text);
+    }
     .result {
       line-height: 1.75;
     }

@@ -84,7 +84,10 @@ export class ByAddressComponent {
     bagimsizBolum: this.parts.unit.control,
     dmh: this.parts.right.control,
   });
-  protected readonly isComplete = validity(this.byBagimsizBolumFormGroup);
+  private readonly isComplete = validity(this.byBagimsizBolumFormGroup);
+  protected readonly queryLook = computed(() =>
+    this.isComplete() ? 'btn-next-active' : 'btn-next-passive butonuDisabledGoster',
+  );
 
   readonly canAdd = computed(() => {
     const { main, unit, right } = this.parts;
