@@ -29,6 +29,9 @@ interface Grant {
 /** A day that the next month lacks carries over: from 31 January it is the start of March. */
 const aMonthAfter = (day: Date) => new Date(day.getFullYear(), day.getMonth() + 1, day.getDate());
 
+/** A field names only a missing value. A press on the grant button explains the other rules. */
+const ifMissing = ({ value }: { value: unknown }, text: string): string => (value ? '' : text);
+
 /** Asks who is to get the authority over a real estate and until when, and grants it. */
 @Component({
   selector: 'app-yetki-ver-dialog',
@@ -57,6 +60,7 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
 
   protected readonly minYetkiBitisTarihi = new Date();
   protected readonly maxYetkiBitisTarihi = aMonthAfter(this.minYetkiBitisTarihi);
+  protected readonly withoutBoundTexts = { matDatepickerMin: '', matDatepickerMax: '' };
   protected readonly mersisMask = mask('0000 0000 0000 0000');
   protected readonly phoneMask = phoneMask;
 
@@ -68,6 +72,22 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   });
   protected readonly fields = this.yetkiVerFormGroup.controls;
   protected readonly isValid = validity(this.yetkiVerFormGroup);
+
+  protected getBitisTarihiError(): string {
+    return ifMissing(this.fields.bitisTarihi, 'app_yetki_ver_dialog_ts_10');
+  }
+
+  protected getYetkiliTcError(): string {
+    return ifMissing(this.fields.yetkiliTc, 'app_yetki_ver_dialog_ts_10');
+  }
+
+  protected getYetkiliMersisNoError(): string {
+    return ifMissing(this.fields.yetkiliMersis, 'Mersis numarasını giriniz');
+  }
+
+  protected getYetkiliTelError(): string {
+    return ifMissing(this.fields.yetkiliTel, 'app_yetki_ver_dialog_ts_10');
+  }
 
   protected onYetkiVer(): void {
     const form = this.yetkiVerFormGroup;
