@@ -1,7 +1,7 @@
 import { messages } from '../../../../testing/messages';
 import { openScreen } from '../../../../testing/open';
 import { answer, fail, refuse } from '../../../../testing/server';
-import { dialogText, text } from '../../../../testing/shown';
+import { dialogText, hasButton, text } from '../../../../testing/shown';
 import { press } from '../../../../testing/user';
 import { AuthorityListComponent } from './authority-list.component';
 import { AuthorityListSettings, given, received } from './authority-list.settings';
@@ -36,6 +36,16 @@ it.each([
     expect(dialogText()).not.toMatch(/undefined|NaN/);
   },
 );
+
+it('keeps the given authorities, with the new total, after an answer without rows', async () => {
+  await open(given);
+  await press('app_liste_html_6');
+  await press(given.question.confirm);
+  await answer('YetkiKaldirDegerlemeBasvuru');
+  await answer(given.operation, { success: true, totalCount: 20 });
+  expect(text()).toContain('500');
+  expect(hasButton('3')).toBe(true);
+});
 
 it('keeps an authority that was not given up, and tells each outcome once', async () => {
   const remove = 'YetkiKaldirDegerlemeBasvuru';
