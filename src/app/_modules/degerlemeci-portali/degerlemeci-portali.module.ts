@@ -4,5 +4,8 @@ import { KurumService } from '../../core/api/kurum.service';
 import { portalServices } from '../portal.services';
 import { DegerlemeciPortaliRoutingModule } from './degerlemeci-portali-routing.module';
 
-@NgModule({ imports: [DegerlemeciPortaliRoutingModule], providers: [portalServices, DegerlemeciService, KurumService] })
+@NgModule({
+  imports: [DegerlemeciPortaliRoutingModule],
+  providers: [portalServices, DegerlemeciService, KurumService],
+})
 export class DegerlemeciPortaliModule {}

@@ -3,7 +3,15 @@ import { EMPTY, of } from 'rxjs';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../testing/server';
-import { button, dialogText, field, hasButton, isDisabled, row, text } from '../../../../testing/shown';
+import {
+  button,
+  dialogText,
+  field,
+  hasButton,
+  isDisabled,
+  row,
+  text,
+} from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
 import { BasvuruYapDegerlemeciComponent } from './basvuru-yap-degerlemeci.component';

@@ -61,7 +61,7 @@ const amount = new Intl.NumberFormat('tr-TR', {
   templateUrl: './basvuru-yap-degerlemeci.component.html',
   styles: `
     :host {
-      --app-ready-button: var(--app-accent-text);
+      --app-ready-button: var(--app-accent-fill);
     }
     .result {
       line-height: 1.75;
