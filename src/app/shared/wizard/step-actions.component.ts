@@ -5,6 +5,12 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { StepDirective } from './step.directive';
 import { StepperComponent } from './stepper.component';
 
+/**
+ * Every step has its buttons in the same place, so the second half of a double tap would press the
+ * next step's button, which may be the one that sends.
+ */
+const isRepeated = ({ detail }: MouseEvent): boolean => detail > 1;
+
 /** The buttons that end a step. Projected buttons, such as one that closes, stand before them. */
 @Component({
   selector: 'app-step-actions',
@@ -13,7 +19,7 @@ import { StepperComponent } from './stepper.component';
   template: `
     <ng-content />
     @if (showsBack()) {
-      <button type="button" matButton="outlined" (click)="goBack()">
+      <button type="button" matButton="outlined" (click)="goBack($event)">
         @if (backIcon()) {
           <mat-icon [svgIcon]="backIcon()" />
         }
@@ -28,7 +34,7 @@ import { StepperComponent } from './stepper.component';
         [type]="submits() ? 'submit' : 'button'"
         [class.butonuDisabledGoster]="looksDisabled()"
         [disabled]="disabled()"
-        (click)="goForward()"
+        (click)="goForward($event)"
       >
         {{ next() | translate }}
         @if (nextIcon()) {
@@ -60,12 +66,13 @@ export class StepActionsComponent {
   protected readonly showsBack = computed(() => !!this.back() && !this.stepper.steps().locked());
   protected readonly looksDisabled = computed(() => !this.ready() && !this.disabled());
 
-  protected goForward(): void {
-    if (!this.isLeft()) this.forward.emit();
+  protected goForward(tap: MouseEvent): void {
+    if (isRepeated(tap)) tap.preventDefault();
+    else if (!this.isLeft()) this.forward.emit();
   }
 
-  protected goBack(): void {
-    if (this.isLeft()) return;
+  protected goBack(tap: MouseEvent): void {
+    if (isRepeated(tap) || this.isLeft()) return;
     this.stepper.steps().previous();
     this.backward.emit();
   }
