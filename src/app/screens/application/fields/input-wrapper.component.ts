@@ -48,8 +48,14 @@ export class InputWrapperComponent {
     () => this.hataMesaji() ?? this.controlconfig().infotext,
   );
 
+  /** "750.000" is read as 750 and "12-" as nothing, so the box must show what will be filed. */
+  protected showAsRead(): void {
+    const control = this.ActiveFormControl();
+    control.setValue(control.value);
+  }
+
   /** An amount must not change because the user scrolls over it. */
-  protected refuseStepping(event: Event): void {
+  protected myEvent(event: Event): void {
     if (!this.type()?.steps) event.preventDefault();
   }
 }
