@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
-import { map, Observable, of } from 'rxjs';
+import { filter, map, Observable, of } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { injectText } from '../../../core/translation/text';
@@ -131,8 +131,9 @@ export class FeederComponent {
       KOD,
       this.settings().kindsPortal ?? '',
     );
-    this.kinds.start(request, ({ data }) => {
-      if (!data) return;
+    // After a refusal the list must not say that no applicant kind is allowed.
+    const granted = request.pipe(filter(({ success, data }) => success || !!data));
+    this.kinds.start(granted, ({ data }) => {
       this.tasinmazYetkilendirmeTuru.set(
         rowsOf(readList({ success: true, data })).map((kind) => ({
           basvuranKisiTip: kind.BASVURAN_KISI_TIP || '',

@@ -1,9 +1,9 @@
 import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
-import { map, Observable, Subject } from 'rxjs';
+import { filter, map, Observable, Subject } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
-import { Id } from '../../../core/api/records';
+import { ApiCevabi, Id } from '../../../core/api/records';
 import { MudurlukKaydi } from '../../../core/api/records-land';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { districtOf, KurumBilgileriModel, kurumBilgileriOf, provinceOf } from '../rules/offices';
@@ -14,6 +14,13 @@ import { TransactionChoice } from './transaction-choice';
 const requiredId = () => new FormControl<Id | null>(null, (c) => Validators.required(c));
 const sortedBy = <Row>(field: keyof Row & string, rows: readonly Row[]): Row[] =>
   [...rows].sort(UtilityFunctions.compareValues([field]));
+
+/** A refusal counts as a failed load. Empty, locked selects would leave the user without a way on. */
+const officesIn = (request: Observable<ApiCevabi<(MudurlukKaydi | null)[]>>) =>
+  request.pipe(
+    filter(({ success, data }) => success || !!data),
+    map(({ data }) => data?.filter((office) => office !== null) ?? []),
+  );
 
 /** Step 3: the office that receives the application. */
 export class OfficeChoice {
@@ -116,18 +123,18 @@ export class OfficeChoice {
     this.kurumBilgileri.set(undefined);
   }
 
-  private ask(il: Id, turKOD: string, islem: Id, byDistrict: boolean): Observable<MudurlukKaydi[]> {
+  private ask(il: Id, turKOD: string, islem: Id, byDistrict: boolean) {
     if (turKOD === 'Tapu') {
-      return this.genel.GetirKurum(il).pipe(map(({ data }) => sortedBy('Adi', data ?? [])));
+      return this.genel.GetirKurum(il).pipe(officesIn, map((rows) => sortedBy('Adi', rows)));
     }
     if (byDistrict) {
       return this.genel
         .GetirKurum(il, this.estates.selectedItemList()[0]?.ilceId ?? 0, islem, turKOD)
-        .pipe(map(({ data }) => data?.slice(0, 1) ?? []));
+        .pipe(officesIn, map((rows) => rows.slice(0, 1)));
     }
     return this.genel
       .GetirTumIlKadastroMudurluk(il, islem, turKOD)
-      .pipe(map(({ data }) => data?.filter((office) => office !== null) ?? []));
+      .pipe(officesIn);
   }
 
   private sharesDistrict(offices: MudurlukKaydi[]): Id | undefined {
