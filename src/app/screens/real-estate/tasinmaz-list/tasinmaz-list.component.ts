@@ -56,8 +56,7 @@ export class TasinmazListComponent<Row extends ListedEstate> {
     this.dataSource().map((estate) => ({
       estate,
       done: this.done().some((finished) => isSame(finished, estate)),
-      // Screen readers hear this, and the units of one building share their place.
-      name: [estate.nitelik, placeOf(estate), estate.bbNo].filter(Boolean).join(', '),
+      name: estateName(estate),
     })),
   );
 
@@ -89,6 +88,10 @@ export class TasinmazListComponent<Row extends ListedEstate> {
 /** A wizard may hold another record of the same share than this list does. */
 const isSame = (a: ListedEstate, b: ListedEstate): boolean =>
   a === b || (!!a.ID && textOf(a.ID) === textOf(b.ID));
+
+/** Tells a real estate from its neighbours. The units of one building share their place. */
+export const estateName = (estate: ListedEstate): string =>
+  [estate.nitelik, placeOf(estate), estate.bbNo].filter(Boolean).join(', ');
 
 const placeOf = ({ il, ilce, mahalle, ada, parsel }: ListedEstate): string =>
   `${il ?? ''}/${ilce ?? ''}, ${mahalle ?? ''} ${ada ?? ''}/${parsel ?? ''}`;
