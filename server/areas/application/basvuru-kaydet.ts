@@ -4,7 +4,7 @@ import { json } from '../../body.ts';
 import { files } from '../../files.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { charge } from '../../world/fees.ts';
-import { isActive } from '../../world/land.ts';
+import { barOn, isActive } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
 import { numberOf } from '../../world/parties.ts';
 import { applicationPrices } from '../../world/prices.ts';
@@ -100,10 +100,7 @@ function faultOfShares(
         return `${id} numaralı hisse için başvuru yapma yetkiniz yok.`;
       }
       if (hasOpenApplication(world, id)) return `${id} numaralı hissenin süren bir başvurusu var.`;
-      const isFrozen = world
-        .table('annotations')
-        .some((row) => row.hisseId === id && row.islemYapilamaz && isActive(row));
-      if (isFrozen) return `${id} numaralı hissede işlem yapılamaz beyanı var.`;
+      if (barOn(world, id)) return `${id} numaralı hissede işlem yapılamaz beyanı var.`;
       owners.add(share.malikId);
     }
   }

@@ -18,7 +18,7 @@ export function injectAgentsShares() {
   const emlakci = inject(EmlakciService);
   const messages = inject(MessageService);
 
-  const ask = (page: number | null, pageSize: number): Observable<Page<Share>> =>
+  const onGetDataForVatandasTarafindanYetkilendirildigim = (page: number | null, pageSize: number): Observable<Page<Share>> =>
     emlakci.GetirEmlakciYetkilendirildigiTasinmaz(page, pageSize).pipe(
       switchMap(({ success, message, data, noPagingTotalCount }) => {
         if (data) return of({ rows: data.map(agentsShare), totalCount: noPagingTotalCount ?? 0 });
@@ -34,9 +34,9 @@ export function injectAgentsShares() {
     return (searched) => {
       const text = paging.searchText();
       if (yetkiTip !== fromCitizens) return of(wholePage([]));
-      if (!text.trim()) return ask(paging.page(), paging.pageSize());
+      if (!text.trim()) return onGetDataForVatandasTarafindanYetkilendirildigim(paging.page(), paging.pageSize());
       if (found && !searched) return of(found);
-      return ask(null, paging.pageSize()).pipe(
+      return onGetDataForVatandasTarafindanYetkilendirildigim(null, paging.pageSize()).pipe(
         map(({ rows }) => wholePage(GelenVeriIcindeAramaYap(rows, text))),
         tap((page) => {
           found = page;

@@ -33,7 +33,7 @@ export class FeederComponent {
 
   protected readonly paging = new Paging();
   protected readonly items = injectPages(this.paging, () => this.load());
-  protected readonly selectedItemList = signal<Share[]>([]);
+  private readonly selectedItemList = signal<Share[]>([]);
   protected readonly tasinmazYetkilendirmeTuru = signal<BasvuranKisiTipModel[]>([]);
   protected readonly position = signal(1);
 
@@ -81,6 +81,19 @@ export class FeederComponent {
     this.searched = false;
     if (this.settings().portal_tip !== 'emlakci' || this.paging.searchText().trim()) return;
     this.paging.page.set(1);
+  }
+
+  protected getCheckedItems(shares: Share[]): void {
+    this.selectedItemList.set(shares);
+  }
+
+  /** The kinds of the earlier transaction must not stay on offer if the next request fails. */
+  protected onIslemTuru(): void {
+    this.tasinmazYetkilendirmeTuru.set([]);
+  }
+
+  protected yetkiTipEmlakciChange(source: 1 | 2): void {
+    this.onClickYetkiTip(String(source));
   }
 
   protected onClickIslemTip([basis, KOD]: IslemTip): void {

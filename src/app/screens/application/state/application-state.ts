@@ -55,9 +55,7 @@ export class ApplicationState {
     this.basvuru3.chosen.subscribe(() => this.basvuru4.basvuruForm4Load());
     this.basvuru4.loaded.subscribe(() => this.basvuru5.load());
     this.run.saved.subscribe(() => this.close());
-    effect(() => {
-      if (this.basvuru5.valid()) untracked(() => this.basvuru6.load());
-    });
+    effect(() => this.basvuruForm6Load());
   }
 
   chooseTransaction(islem: IslemKaydi): void {
@@ -115,6 +113,11 @@ export class ApplicationState {
     if (to !== 'islem' && to !== 'tasinmaz') this.passed.selection = true;
     if (to === 'basvuran') this.basvuru4.basvuruForm4Load();
     if (to === 'taraf' && this.basvuru5.lists.failed()) this.basvuru5.load();
+  }
+
+  /** The agreement is requested anew each time the parties are done. */
+  private basvuruForm6Load(): void {
+    if (this.basvuru5.valid()) untracked(() => this.basvuru6.load());
   }
 
   private close(): void {

@@ -34,10 +34,7 @@ export class OfficeChoice {
   private readonly province = this.basvuru3FormGroup.controls.islemYapilacakMudurluk_Il;
   private readonly office = this.basvuru3FormGroup.controls.islemYapilacakMudurluk_Ilce;
 
-  readonly mudurlukIlList = toSignal(
-    this.genel.GetirIlTum().pipe(map(({ data }) => sortedBy('Ad', data))),
-    { requireSync: true },
-  );
+  readonly mudurlukIlList = toSignal(this.getirMudurlukIlList(), { requireSync: true });
   readonly mudurlukIlceList = signal<MudurlukKaydi[]>([]);
   readonly kurumBilgileri = signal<KurumBilgileriModel | undefined>(undefined);
   readonly chkFarkliMudurluk = signal(false);
@@ -114,6 +111,10 @@ export class OfficeChoice {
   clear(): void {
     this.province.reset();
     this.forgetOffices();
+  }
+
+  private getirMudurlukIlList() {
+    return this.genel.GetirIlTum().pipe(map(({ data }) => sortedBy('Ad', data)));
   }
 
   private forgetOffices(): void {

@@ -37,7 +37,7 @@ export class Parties {
     this.data.set((shares.length ? shares : [null]).map((share) => new TarafGirisi(share)));
     this.activeIndex.set(0);
     this.secilenBilgilerRbIsOk.set(false);
-    this.infoBox.set([]);
+    this.clearBasvuru5Info();
   }
 
   activeForm5(share: Share): void {
@@ -45,7 +45,7 @@ export class Parties {
     if (index < 0) return;
     this.activeIndex.set(index);
     this.secilenBilgilerRbIsOk.set(true);
-    this.infoBox.set([]);
+    this.clearBasvuru5Info();
     this.load();
   }
 
@@ -61,7 +61,7 @@ export class Parties {
 
   choose(entry: TarafGirisi, taraf: string, temsil = ''): void {
     entry.choose(taraf, temsil);
-    this.infoBox.set([]);
+    this.clearBasvuru5Info();
     this.load();
   }
 
@@ -91,6 +91,10 @@ export class Parties {
   private save(entry: TarafGirisi): void {
     entry.save();
     this.infoBox.set([this.valid() ? InfoCode.allSaved : InfoCode.entrySaved]);
+  }
+
+  private clearBasvuru5Info(): void {
+    this.infoBox.set([]);
   }
 
   private unsave(entry: TarafGirisi): void {

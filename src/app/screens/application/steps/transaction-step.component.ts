@@ -8,7 +8,7 @@ import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
-import { IslemKaydi } from '../../../core/api/records-applications';
+import { IslemKaydi, IslemTuruKaydi } from '../../../core/api/records-applications';
 import { ConfirmDialogComponent } from '../../../core/messages/confirm-dialog.component';
 import { injectText } from '../../../core/translation/text';
 import { SearchSelectComponent } from '../../../shared/forms/search-select.component';
@@ -58,12 +58,25 @@ export class TransactionStepComponent {
     else this.choice.getirIslemBasvuruTuruListesi();
   };
 
+  protected onBasvuruIslemTuruChangeButtonGroup(kind: IslemTuruKaydi): void {
+    this.choice.getirIslemListesi(kind);
+  }
+
   /** The Other button belongs to the group too, and brings no transaction. */
-  protected pick(islem: IslemKaydi | null | undefined): void {
-    if (!islem) this.showIslemTurDiger.set(true);
-    else if (islem.KOD === this.choice.islemTuru()?.KOD) this.choice.showChosen();
+  protected onIslemTuruChangeButtonGroup(islem: IslemKaydi | undefined): void {
+    if (islem) this.onIslemTuruChangeComboBox(islem);
+    else this.onClickIslemTurDiger();
+  }
+
+  protected onIslemTuruChangeComboBox(islem: IslemKaydi | null): void {
+    if (!islem) return;
+    if (islem.KOD === this.choice.islemTuru()?.KOD) this.choice.showChosen();
     else if (this.state.passed.transaction) this.askFirst(islem);
     else this.state.chooseTransaction(islem);
+  }
+
+  private onClickIslemTurDiger(): void {
+    this.showIslemTurDiger.set(true);
   }
 
   /** Nothing changes until the user agrees, so declining has only the buttons to put back. */
