@@ -13,6 +13,7 @@ import {
 } from './application.ts';
 import { belgin, derya, elif, osman, pinar } from './people.ts';
 import {
+  answerOnce,
   button,
   choose,
   dialog,
@@ -146,8 +147,12 @@ test('only what the party step shows is filed, also after a change and a broken 
   await shares.click();
   await tick(page, 'Alıcı (kişi)');
   await tick(page, 'Kendisi');
+  await expect(page.getByRole('heading', { name: 'Yelbaşı K 121/3' })).toBeVisible();
   await expect(field(page, 'Satış bedeli')).toBeEmpty();
   await saveParty(page);
+  await fill(page, 'Satış bedeli', '750.000');
+  await field(page, 'Satış bedeli').blur();
+  await expect(field(page, 'Satış bedeli')).toHaveValue('750');
   await fill(page, 'Satış bedeli', '750000');
   await press(page, 'İleri');
   await expect(dialog(page)).toContainText('taraf bilgilerini kaydedin');
@@ -208,7 +213,9 @@ test('an institution files a petition, which has neither real estate nor parties
   await openAs(belgin, 'basvuru-yap');
   await chooseTransaction(page, 'Genel dilekçe');
   await goOn(page, 'Müdürlük');
+  await answerOnce(page, 'GetirKurum', { success: false });
   await choose(page, /^İl$/, 'ANKARA');
+  await press(page, 'Yeniden dene');
   await choose(page, /^Müdürlük/, 'Polatlı');
   await goOn(page, 'Başvuran');
   await expect(step(page)).toContainText('Adım 3 / 5');

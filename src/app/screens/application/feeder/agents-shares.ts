@@ -18,7 +18,10 @@ export function injectAgentsShares() {
   const emlakci = inject(EmlakciService);
   const messages = inject(MessageService);
 
-  const onGetDataForVatandasTarafindanYetkilendirildigim = (page: number | null, pageSize: number): Observable<Page<Share>> =>
+  const onGetDataForVatandasTarafindanYetkilendirildigim = (
+    page: number | null,
+    pageSize: number,
+  ): Observable<Page<Share>> =>
     emlakci.GetirEmlakciYetkilendirildigiTasinmaz(page, pageSize).pipe(
       switchMap(({ success, message, data, noPagingTotalCount }) => {
         if (data) return of({ rows: data.map(agentsShare), totalCount: noPagingTotalCount ?? 0 });
@@ -34,7 +37,8 @@ export function injectAgentsShares() {
     return (searched) => {
       const text = paging.searchText();
       if (yetkiTip !== fromCitizens) return of(wholePage([]));
-      if (!text.trim()) return onGetDataForVatandasTarafindanYetkilendirildigim(paging.page(), paging.pageSize());
+      if (!text.trim())
+        return onGetDataForVatandasTarafindanYetkilendirildigim(paging.page(), paging.pageSize());
       if (found && !searched) return of(found);
       return onGetDataForVatandasTarafindanYetkilendirildigim(null, paging.pageSize()).pipe(
         map(({ rows }) => wholePage(GelenVeriIcindeAramaYap(rows, text))),

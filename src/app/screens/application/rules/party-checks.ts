@@ -20,7 +20,11 @@ const ofDocuments: InfoCode[] = [InfoCode.noFile, InfoCode.tooFewFiles];
 const ofFields: InfoCode[] = [InfoCode.fieldsUntouched, InfoCode.fieldsInvalid];
 
 /** Of the boxes about one matter, only the one that applies stands. */
-function setBasvuru5InfoAndWarnings(boxes: InfoCode[], matter: InfoCode[], raised: InfoCode | false): InfoCode[] {
+function setBasvuru5InfoAndWarnings(
+  boxes: InfoCode[],
+  matter: InfoCode[],
+  raised: InfoCode | false,
+): InfoCode[] {
   const kept = boxes.filter((code) => code === raised || !matter.includes(code));
   return raised && !kept.includes(raised) ? [...kept, raised] : kept;
 }
@@ -28,7 +32,11 @@ function setBasvuru5InfoAndWarnings(boxes: InfoCode[], matter: InfoCode[], raise
 /** Files are counted, whichever document they were picked for. */
 export function checkDocuments(boxes: InfoCode[], facts: EntryFacts): InfoCode[] {
   const code = facts.files ? InfoCode.tooFewFiles : InfoCode.noFile;
-  return setBasvuru5InfoAndWarnings(boxes, ofDocuments, facts.files < facts.requiredDocuments && code);
+  return setBasvuru5InfoAndWarnings(
+    boxes,
+    ofDocuments,
+    facts.files < facts.requiredDocuments && code,
+  );
 }
 
 export function checkFields(boxes: InfoCode[], { fields }: EntryFacts): InfoCode[] {

@@ -126,16 +126,20 @@ export class OfficeChoice {
 
   private ask(il: Id, turKOD: string, islem: Id, byDistrict: boolean) {
     if (turKOD === 'Tapu') {
-      return this.genel.GetirKurum(il).pipe(officesIn, map((rows) => sortedBy('Adi', rows)));
+      return this.genel.GetirKurum(il).pipe(
+        officesIn,
+        map((rows) => sortedBy('Adi', rows)),
+      );
     }
     if (byDistrict) {
       return this.genel
         .GetirKurum(il, this.estates.selectedItemList()[0]?.ilceId ?? 0, islem, turKOD)
-        .pipe(officesIn, map((rows) => rows.slice(0, 1)));
+        .pipe(
+          officesIn,
+          map((rows) => rows.slice(0, 1)),
+        );
     }
-    return this.genel
-      .GetirTumIlKadastroMudurluk(il, islem, turKOD)
-      .pipe(officesIn);
+    return this.genel.GetirTumIlKadastroMudurluk(il, islem, turKOD).pipe(officesIn);
   }
 
   private sharesDistrict(offices: MudurlukKaydi[]): Id | undefined {

@@ -1,10 +1,21 @@
-import { afterNextRender, Component, computed, ElementRef, inject, Injector, viewChild } from '@angular/core';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  Injector,
+  viewChild,
+} from '@angular/core';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MessageService } from '../../../core/messages/message.service';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
-import { estateName, TasinmazListComponent } from '../../real-estate/tasinmaz-list/tasinmaz-list.component';
+import {
+  estateName,
+  TasinmazListComponent,
+} from '../../real-estate/tasinmaz-list/tasinmaz-list.component';
 import { infoText, isSuccess } from '../rules/party-checks';
 import { Share } from '../rules/share';
 import { ApplicationState } from '../state/application-state';
