@@ -6,6 +6,7 @@ import { testServer } from '../../test-server.ts';
 import { feesOf } from '../../world/fees.ts';
 
 const [elif, pinar, yusuf] = ['90000010178', '90000011540', '90000010628'];
+const okan = '90000011922';
 const [own, frozen, underWay, fathers] = [318506263, 318506282, 318506308, 318506329];
 
 async function setUp() {
@@ -20,7 +21,7 @@ async function setUp() {
     count = 2,
     size = 3,
   }) => {
-    const portal = who === pinar ? 'Emlakci' : 'Vatandas';
+    const portal = who === pinar ? 'Emlakci' : who === okan ? 'Kurum' : 'Vatandas';
     const user = world.userOf(who, portal);
     assert.ok(user);
     server.state.memory(files).keep(user, 'a.pdf', Buffer.from('pdf'));
@@ -120,6 +121,7 @@ void test('a faulty application is refused and leaves nothing behind', async () 
     [{ share: fathers }, /yetkiniz yok/],
     [{ code: '0101121311' }, /yetkiniz yok/],
     [{ who: pinar, code: '0101141311', share: 318506975 }, /yetkiniz yok/],
+    [{ who: okan, code: '0101211311' }, /Kurumunuz adına/],
     [{ share: underWay }, /süren bir başvurusu/],
     [{ share: frozen }, /işlem yapılamaz/],
     [{ count: 0 }, /belgeler eksik/],

@@ -8,7 +8,7 @@ import { barOn, isActive } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
 import { numberOf } from '../../world/parties.ts';
 import { applicationPrices } from '../../world/prices.ts';
-import { authoritiesOf, hasOpenApplication, partyOf } from '../../world/rights.ts';
+import { authoritiesOf, hasOpenApplication, partyOf, rolesOf } from '../../world/rights.ts';
 import type { Application } from '../../world/tables.ts';
 import { transactions, type Transaction } from '../../world/transactions.ts';
 import { kindOf, otherDocument } from './basvuru-belge.ts';
@@ -16,6 +16,9 @@ import { basvuruVerisi, pdfTemplate, type BasvuruVerisi } from './basvuru-verisi
 import { basesOf, readTypeCode } from './type-code.ts';
 
 type TypeCode = ReturnType<typeof readTypeCode>;
+
+/** The role that lets an institution's user apply in its name. */
+const applicationRole = 2;
 
 /** /genel/api: files a new application. */
 export const operations: Operations = {
@@ -65,6 +68,9 @@ function faultOfHeader(
   const partyFits = parties?.length ? ofParty !== undefined : Basvuru.IslemTipKodu.length === 6;
   if (Basvuru.BasvuranTCKimlikno !== numberOf(world, user.kisiId)) {
     return 'Başvuran, oturumu açan kişi değil.';
+  }
+  if (user.portal === 'Kurum' && !rolesOf(world, user).includes(applicationRole)) {
+    return 'Kurumunuz adına başvuru yapma yetkiniz yok.';
   }
   if (!basesOf(transaction, user).includes(basis)) return 'Bu işlem için başvuru yapamazsınız.';
   if (!partyFits || Basvuru.IslemTip !== kind?.turKOD) return 'İşlem kodu geçersiz.';
