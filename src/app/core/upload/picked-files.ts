@@ -8,7 +8,7 @@ export const isEqualFiles = (a: File, b: File): boolean =>
   a.name === b.name && a.size === b.size && a.lastModified === b.lastModified && a.type === b.type;
 
 /** What a file picker offers. */
-export const getAllowedMimeTypes = (settings: { allowedMimeType?: string[] }): string =>
+export const acceptedTypes = (settings: { allowedMimeType?: string[] }): string =>
   settings.allowedMimeType?.join(',') ??
   'application/pdf , image/jpg , image/jpeg , image/png , image/bmp , image/gif ';
 

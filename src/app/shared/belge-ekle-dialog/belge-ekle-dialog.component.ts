@@ -30,7 +30,7 @@ import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { injectText } from '../../core/translation/text';
 import { EklenenDosyaModel } from '../../core/upload/eklenen-dosya.model';
-import { getAllowedMimeTypes, isDocumentName, isEqualFiles } from '../../core/upload/picked-files';
+import { acceptedTypes, isDocumentName, isEqualFiles } from '../../core/upload/picked-files';
 import { UploadQueue } from '../../core/upload/upload-queue';
 import { ParcaliYuklemeSonucu, UploadService } from '../../core/upload/upload.service';
 import { ListeKolonu } from '../liste/descriptors';
@@ -91,7 +91,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   private readonly text = injectText();
 
   protected readonly portal = this.globalService.aktifKullanici?.Portal;
-  protected readonly accept = getAllowedMimeTypes(this.globalService.UploaderSettings);
+  protected readonly accept = acceptedTypes(this.globalService.UploaderSettings);
   private readonly fileUploader = new UploadQueue(this.globalService.UploaderSettings);
 
   protected readonly attached = signal<object[]>([]);

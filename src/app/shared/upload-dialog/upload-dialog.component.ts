@@ -16,7 +16,7 @@ import { readAsBase64 } from '../../core/export/files';
 import { GlobalService } from '../../core/global.service';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
-import { getAllowedMimeTypes, isDocumentName, typeOf } from '../../core/upload/picked-files';
+import { acceptedTypes, isDocumentName, typeOf } from '../../core/upload/picked-files';
 import { ListeKolonu, ListeSatirButonu } from '../liste/descriptors';
 import { ListeComponent } from '../liste/liste.component';
 
@@ -66,7 +66,7 @@ export class UploadDialogComponent implements DialogScreen<UploadDialogVerisi, '
   private readonly indicator = inject(IndicatorService);
   private readonly cihaz = inject(CihazService);
 
-  protected readonly accept = getAllowedMimeTypes(inject(GlobalService).UploaderSettings);
+  protected readonly accept = acceptedTypes(inject(GlobalService).UploaderSettings);
   /** The list as it was. */
   private readonly belgeList = [...(this.data.item.belgeList as BelgeSatiri[])];
   protected readonly rows = signal(this.belgeList);

@@ -4,7 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { BelgeKaydi } from '../../../core/api/records-applications';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
-import { getAllowedMimeTypes } from '../../../core/upload/picked-files';
+import { acceptedTypes } from '../../../core/upload/picked-files';
 import { FilePickerComponent } from '../../../shared/forms/file-picker.component';
 import { AttachedFile, belongsTo, faultOfFile } from '../rules/documents';
 import { ApplicationState } from '../state/application-state';
@@ -36,7 +36,7 @@ export class DocumentsCardComponent {
   private readonly settings = inject(GlobalService).UploaderSettings;
   private readonly queue = inject(ApplicationState).run.BasvuruDosyalari;
 
-  protected readonly accept = getAllowedMimeTypes(this.settings);
+  protected readonly getAllowedMimeTypes = acceptedTypes(this.settings);
   protected readonly getTarafBelgeKullanici = computed(() =>
     this.documents().map((belge) => {
       const files = this.files().filter((file) => belongsTo(file, belge));

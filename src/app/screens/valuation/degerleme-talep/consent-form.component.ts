@@ -18,7 +18,7 @@ import { BasvuruBelge } from '../../../core/api/records-applications';
 import { readAsBase64 } from '../../../core/export/files';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
-import { getAllowedMimeTypes, isDocumentName } from '../../../core/upload/picked-files';
+import { acceptedTypes, isDocumentName } from '../../../core/upload/picked-files';
 import { injectControlState } from '../../../shared/forms/control-state';
 import { FilePickerComponent } from '../../../shared/forms/file-picker.component';
 import { DocumentPipeline } from '../../real-estate/documents/document-pipeline';
@@ -55,7 +55,7 @@ export class ConsentFormComponent {
   private readonly upload = viewChild.required<ElementRef<HTMLElement>>('upload');
   private readonly state = injectControlState(this.control);
 
-  protected readonly accept = getAllowedMimeTypes({});
+  protected readonly accept = acceptedTypes({});
   protected readonly getFileName = computed(() => this.state().value?.BelgeAdi);
 
   /** Brings the upload button into view, or the remove button that has replaced it. */
