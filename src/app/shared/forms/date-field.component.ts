@@ -3,6 +3,8 @@ import {
   booleanAttribute,
   Component,
   computed,
+  effect,
+  ElementRef,
   inject,
   Injector,
   input,
@@ -63,6 +65,7 @@ export class DateFieldComponent {
   readonly picked = output<Date | null>();
 
   private readonly calendar = viewChild.required(MatDatepicker);
+  private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
   private readonly injector = inject(Injector);
   private readonly state = injectControlState(this.control);
 
@@ -80,6 +83,14 @@ export class DateFieldComponent {
     if (failed) return this.errors()[failed] ?? dateErrors[failed];
     return this.error() || 'app_date_field_1';
   });
+
+  constructor() {
+    // Material keeps an unreadable text when the control is reset, because its value stays null.
+    effect(() => {
+      const { pristine, value } = this.state();
+      if (pristine && !value) this.box().nativeElement.value = '';
+    });
+  }
 
   protected openOnClick(): void {
     if (this.opensOnClick() || this.calendarOnly()) this.calendar().open();
