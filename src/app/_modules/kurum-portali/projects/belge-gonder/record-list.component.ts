@@ -18,7 +18,6 @@ import { ListeComponent } from '../../../../shared/liste/liste.component';
       [showInfoIcon]="false"
       [showLocationIcon]="false"
       [showSearchBox]="false"
-      [showHeaderBox]="false"
     />
   `,
 })
