@@ -47,6 +47,8 @@ test('a grant makes the account and lasts through its last day, within the grant
 
   await grant({});
   await grant({ roller: [1] });
+  const later = await grant({ roller: [9], yetkiBaslangic: day(3), yetkiBitis: day(9) });
+  assert.equal(later.success, false, 'it would suspend the roles held today');
   const user = state.world.userOf(zehra, 'Kurum');
   assert.ok(user);
   assert.deepEqual(rolesOf(state.world, user), [6, 1]);

@@ -4,7 +4,7 @@ import { id, json, list, moment, oneOf, orNull, record, text } from '../../body.
 import type { InstitutionCall, Operations } from '../../operation.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf } from '../../world/parties.ts';
-import { isOver } from '../../world/rights.ts';
+import { isOver, rolesOf } from '../../world/rights.ts';
 import type { Person, User } from '../../world/tables.ts';
 import { isSameName } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
@@ -47,7 +47,7 @@ export const operations: Operations = {
       const { state, kurumId } = call;
       const person = candidate(call, { ...Kullanici, tcKimlikNo: Kullanici.tc });
       if (typeof person === 'string') return { success: false, error: person };
-      const fault = faultOf(call, Kullanici);
+      const fault = faultOf(call, Kullanici) ?? clashOf(state.world, Kullanici);
       if (fault) return { success: false, result: fault };
 
       person.cep ??= Kullanici.gsm;
@@ -83,6 +83,14 @@ function faultOf(call: InstitutionCall, { roller, yetkiBaslangic, yetkiBitis }: 
   if (isOver(yetkiBaslangic)) return 'Yetki bugünden önce başlayamaz.';
   if (yetkiBitis < yetkiBaslangic) return 'Bitiş tarihi başlangıç tarihinden önce olamaz.';
   return isTooLong(yetkiBaslangic, yetkiBitis) ? 'Yetki en çok iki yıl sürebilir.' : undefined;
+}
+
+/** A user has one period for all roles, so a later start would take away those held today. */
+function clashOf(world: World, { tc, yetkiBaslangic }: Grant): string | undefined {
+  const user = world.userOf(tc, 'Kurum');
+  return user && rolesOf(world, user).length && yetkiBaslangic > new Date()
+    ? 'Bu kişinin süren yetkileri var. Yeni yetkiyi bugünden başlatın.'
+    : undefined;
 }
 
 function newUser({ state: { world }, kurumId }: InstitutionCall, person: Person): User {
