@@ -65,3 +65,13 @@ test('a file is removed only while its record waits or is rejected', async () =>
     assert.equal(state.world.row('project-documents', BelgeRef).dosya === null, removed);
   }
 });
+
+test('a file that is not approved yet is found by its own institution only', async () => {
+  const element = JSON.stringify({
+    DosyaId: state.world.row('project-documents', 166018).dosya?.id,
+  });
+  const found = async (who: string) =>
+    (await post('GetirMimariProjeDegerleme', { element }, who)).data;
+  assert.partialDeepStrictEqual(await found(belgin), [{ Durumu: 1 }]);
+  assert.deepEqual(await found(tolga), []);
+});

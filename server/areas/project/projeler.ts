@@ -7,7 +7,12 @@ import { signedIn, type Operations } from '../../operation.ts';
 import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf, placeOf } from '../../world/land.ts';
 import { nameOf } from '../../world/parties.ts';
-import { projectLists } from './rules.ts';
+import type { Project, User } from '../../world/tables.ts';
+import { projectLists, states } from './rules.ts';
+
+/** Until it is approved, a record's files are known to the institution that sent them only. */
+const isOpenTo = (user: User, { durum, kurumId }: Project): boolean =>
+  durum === states.approved || kurumId === user.tuzelKisiId;
 
 /** /genel/api: the architectural drawings of a real estate, or a single one. */
 export const operations: Operations = {
@@ -27,7 +32,9 @@ export const operations: Operations = {
         const kind = kinds.find(({ BelgeTipRef }) => BelgeTipRef === document.belgeTipi);
         const project = world.row('projects', document.projeId);
         const isMeant =
-          'DosyaId' in element ? dosya?.id === element.DosyaId : project.tasinmazId === parcelId;
+          'DosyaId' in element
+            ? dosya?.id === element.DosyaId && isOpenTo(user, project)
+            : project.tasinmazId === parcelId;
         // Only drawings whose upload has finished count.
         if (!isMeant || !dosya || dosya.aktarilan < dosya.boyut || kind?.dosya !== 'tif') return [];
         const row: MimariProjeDosyasi = {
