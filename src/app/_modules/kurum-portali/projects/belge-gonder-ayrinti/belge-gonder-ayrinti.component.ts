@@ -121,15 +121,20 @@ export class BelgeGonderAyrintiComponent implements OnInit {
   /** The transfer and its save go on when the user leaves. */
   protected onSave(document: NewDocument): void {
     this.lastSaved = document;
-    // The sender runs one save at a time. oneAtATime would drop it during any double tap.
-    const save = this.genelService
+    this.sender
+      .send(document.file, this.SaveData(document))
+      .subscribe(({ success, data, error }) => {
+        if (success) this.showSaved(data?.BelgeKarsilamaId);
+        else if (error === 'TekrarMsg') this.messages.showError(onRecordAlready);
+        else this.messages.showError('app_belge_gonder_ayrinti_ts_19');
+      });
+  }
+
+  /** The sender runs one save at a time. oneAtATime would drop it during any double tap. */
+  private SaveData(document: NewDocument) {
+    return this.genelService
       .kaydetMimariProje(CreateArgs(document, this.record(), this.imported()))
       .pipe(this.indicator.whileWaiting());
-    this.sender.send(document.file, save).subscribe(({ success, data, error }) => {
-      if (success) this.showSaved(data?.BelgeKarsilamaId);
-      else if (error === 'TekrarMsg') this.messages.showError(onRecordAlready);
-      else this.messages.showError('app_belge_gonder_ayrinti_ts_19');
-    });
   }
 
   private showSaved(ID: Id | undefined): void {

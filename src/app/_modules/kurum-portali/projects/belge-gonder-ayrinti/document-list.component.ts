@@ -54,6 +54,7 @@ export class DocumentListComponent {
   protected readonly rowButtons: ListeSatirButonu<MimariProjeBelgesi>[] = [
     {
       title: 'app_belge_gonder_ayrinti_ts_1',
+      name: 'app_belge_gonder_ayrinti_ts_1',
       column: 'dosyaGonder',
       condition: { field: '_durumu', values: [0, 1] },
       icon: 'icon_fileImport',
@@ -61,6 +62,7 @@ export class DocumentListComponent {
     },
     {
       title: 'app_belge_gonder_ayrinti_ts_2',
+      name: 'app_belge_gonder_ayrinti_ts_2',
       column: 'kaydiSil',
       condition: { field: '_durumu', values: [0, 3] },
       icon: 'icon_cancel',

@@ -44,7 +44,8 @@ export class ResumableSender {
   readonly progress = this.percent.asReadonly();
   readonly running = computed(() => ['sending', 'stopping'].includes(this.state()));
   readonly unfinished = computed(() => this.state() !== 'idle');
-  readonly stopUploadText = computed(() => (this.state() === 'sending' ? 'Durdur' : 'Devam Et'));
+  readonly stopUpload = computed(() => ['stopping', 'stopped'].includes(this.state()));
+  readonly stopUploadText = computed(() => (this.stopUpload() ? 'Devam Et' : 'Durdur'));
   readonly disableContinueStopButton = computed(() => this.state() === 'stopping');
 
   /** Sends what the server lacks, then subscribes to `save`. A stop or a failure completes without it. */
@@ -95,7 +96,7 @@ export class ResumableSender {
   }
 
   private recursiveSendData(file: File, offset: number): Observable<Position> {
-    if (this.state() === 'stopping') return EMPTY;
+    if (this.stopUpload()) return EMPTY;
     const post = (bytes: number[]) => this.genelService.ResumableUpload(file.name, offset, bytes);
     return sendChunk(file, offset, this.dynamicLimit, post).pipe(
       catchError((error: unknown) =>

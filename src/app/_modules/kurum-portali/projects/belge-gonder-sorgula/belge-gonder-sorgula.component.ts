@@ -53,7 +53,7 @@ export class BelgeGonderSorgulaComponent {
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
 
-  protected readonly location = new ParcelLocation({
+  protected readonly adaParselFormGroup = new ParcelLocation({
     il: () => this.genelService.GetirIlTumLUMO(pageName),
     mudurluk: ({ ID }) =>
       this.genelService.GetirIlceByIlID(ID, pageName).pipe(map(keyedByDistrict)),
@@ -65,8 +65,12 @@ export class BelgeGonderSorgulaComponent {
     bitisTarihi: new FormControl<Date | null>(null, required),
   });
   private readonly extrasValid = validity(this.extrasFormGroup);
-  protected readonly canQuery = computed(() => this.location.valid() && this.extrasValid());
-  protected readonly disabledYeniKayitButton = computed(() => !this.location.isWholeParcel());
+  protected readonly canQuery = computed(
+    () => this.adaParselFormGroup.valid() && this.extrasValid(),
+  );
+  protected readonly disabledYeniKayitButton = computed(
+    () => !this.adaParselFormGroup.isWholeParcel(),
+  );
 
   protected readonly belgeDurumu = [
     { key: -1, val: 'app_belge_gonder_sorgula_ts_2' },
@@ -95,13 +99,17 @@ export class BelgeGonderSorgulaComponent {
   }
 
   protected Sorgula(): void {
-    const query = { form1: this.location.value(), form2: this.extrasFormGroup.getRawValue() };
+    const query = {
+      form1: this.adaParselFormGroup.value(),
+      form2: this.extrasFormGroup.getRawValue(),
+    };
     if (this.canQuery()) this.sorgulaEvent.emit(query);
     else this.messages.showWarning('app_belge_gonder_sorgula_ts_1');
   }
 
   protected YeniKayit(): void {
-    if (this.location.valid()) this.yeniKayitButtonTrigger.emit({ form: this.location.value() });
+    if (this.adaParselFormGroup.valid())
+      this.yeniKayitButtonTrigger.emit({ form: this.adaParselFormGroup.value() });
     else this.messages.showWarning('app_belge_gonder_sorgula_ts_1');
   }
 }

@@ -21,8 +21,14 @@ import { SearchSelectComponent } from '../../../../shared/forms/search-select.co
 import { validity } from '../../../../shared/wizard/validity';
 import { ResumableSender } from '../belge-gonder-ayrinti/resumable-sender';
 import { AktarilanDeger } from '../project-screen';
-import { documentForm, NewDocument, setImportedValues } from './document-form';
-import { issuerTypes, mimeTypeFits, nameFits, ProjeBelgeTipi } from './document-types';
+import { setFormGroup, NewDocument, setImportedValues } from './document-form';
+import {
+  getAllowedMimeTypes,
+  issuerTypes,
+  mimeTypeFits,
+  nameFits,
+  ProjeBelgeTipi,
+} from './document-types';
 import { TransferProgressComponent } from './transfer-progress.component';
 
 /** Describes one project document and picks its file. The host sends both. */
@@ -52,7 +58,8 @@ export class BelgeGonderYenikayitDuzenleComponent implements OnInit {
 
   protected readonly issuerTypes = issuerTypes;
   protected readonly documentTypes = ProjeBelgeTipi;
-  protected readonly yeniKayitFormGroup = documentForm(
+  protected readonly accept = getAllowedMimeTypes().join();
+  protected readonly yeniKayitFormGroup = setFormGroup(
     inject(GlobalService).aktifKullanici?.Kurum?.KurumAdi ?? '',
   );
   private readonly file = signal<File | undefined>(undefined);

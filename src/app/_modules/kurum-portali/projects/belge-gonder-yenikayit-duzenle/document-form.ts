@@ -4,7 +4,7 @@ import { AktarilanDeger } from '../project-screen';
 const validators = [Validators.required];
 const required = <T>(value: T) => new FormControl(value, { nonNullable: true, validators });
 
-export const documentForm = (issuer: string) =>
+export const setFormGroup = (issuer: string) =>
   new FormGroup({
     duzenleyen: new FormControl({ value: issuer, disabled: true }),
     duzenleyenTip: required<number | null>(null),
@@ -15,7 +15,7 @@ export const documentForm = (issuer: string) =>
     konu: required(''),
     dosya: required(''),
   });
-type DocumentForm = ReturnType<typeof documentForm>;
+type DocumentForm = ReturnType<typeof setFormGroup>;
 
 /** What the form hands over when it is saved. */
 export interface NewDocument {

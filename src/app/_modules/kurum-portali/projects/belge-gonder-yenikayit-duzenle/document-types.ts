@@ -17,6 +17,12 @@ export const issuerTypes = [{ val: 3, name: 'Kamu Kuruluşu' }];
 export const documentType = (belgeTip: number | null) =>
   ProjeBelgeTipi.find(({ val }) => val === belgeTip);
 
+const mimeTypes = { pdf: 'application/pdf', tif: 'image/tiff' };
+
+/** The MIME type of a kind of file, or those of both kinds. */
+export const getAllowedMimeTypes = (kind?: FileKind): string[] =>
+  kind ? [mimeTypes[kind]] : Object.values(mimeTypes);
+
 const endings = { tif: /\.(tiff|TIFF|tif|TIF)$/, pdf: /\.(pdf|PDF)$/ };
 
 /** No name fits until a document type has been chosen. */

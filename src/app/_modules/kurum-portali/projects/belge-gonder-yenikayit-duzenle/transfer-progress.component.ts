@@ -18,7 +18,7 @@ import { ResumableSender } from '../belge-gonder-ayrinti/resumable-sender';
       >
         {{ transfer().stopUploadText() }}
       </button>
-      <span class="ring" [class.still]="!transfer().running()"></span>
+      <span class="ring"></span>
     }
     <span role="status">% {{ progress }}</span>
   `,

@@ -3,11 +3,11 @@ import { convertToParamMap } from '@angular/router';
 import { messages } from '../../../../../testing/messages';
 import { openScreen, signIn } from '../../../../../testing/open';
 import { answer, refuse, unanswered } from '../../../../../testing/server';
-import { button, isDisabled, select, text } from '../../../../../testing/shown';
+import { button, field, isDisabled, select, text } from '../../../../../testing/shown';
 import { choose, optionsOf, press, type } from '../../../../../testing/user';
 import { formFieldDefaults } from '../../../../core/kit/form-field-defaults';
 import { BelgeGonderComponent } from './belge-gonder.component';
-import { linkedProject } from './records';
+import { checkRouteParams, getRouteParams } from './records';
 
 const level = (number: number) => `app_ada_parsel_ile_sorgu_html_${number}`;
 const form = (number: number) => `app_belge_gonder_sorgula_html_${number}`;
@@ -43,7 +43,9 @@ it('makes levels optional from the bottom up, and locks a level under an empty o
   await chooseParcel();
   await refuse('GetirAnaTasinmaz');
   expect(messages()).toEqual(['error: Kriterlere uygun taşınmaz bulunmadı.']);
+  await type(form(2), '99');
   await toggle(form(2));
+  expect(field(form(2)).value).toBe('');
   await toggle(form(4));
   expect(mainButtons()).toEqual([false, false]);
 
@@ -92,12 +94,13 @@ it('repeats the last query after the details, and hides the list after a refusal
 
 it('follows a link only with all five parameters', () => {
   const link = { KurumAdi: 'K', MahalleAdi: 'M', AdaNo: '0', ParselNo: '1', DosyaId: '9' };
-  expect(linkedProject(convertToParamMap(link))).toEqual({
+  const params = getRouteParams(convertToParamMap(link));
+  expect(params).toEqual({
     DosyaId: '9',
     adaNo: '0',
     parselNo: '1',
     kurum: 'K',
     mahalle: 'M',
   });
-  expect(linkedProject(convertToParamMap({ ...link, KurumAdi: '' }))).toBeUndefined();
+  expect([params, { ...params, kurum: '' }].map(checkRouteParams)).toEqual([true, false]);
 });

@@ -14,6 +14,7 @@ import { defaultIfEmpty, Subject, switchMap } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { ApiCevabi } from '../../../../core/api/records';
 import { MimariProjeKaydi } from '../../../../core/api/records-institutions';
+import { GlobalService } from '../../../../core/global.service';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
 import {
@@ -32,7 +33,7 @@ import {
 } from '../belge-gonder-sorgula/belge-gonder-sorgula.component';
 import { AktarilanDeger, ProjectRecord, ProjectScreen } from '../project-screen';
 import { RecordListComponent } from './record-list.component';
-import { linkedProject, newLocation, queryRecord } from './records';
+import { checkRouteParams, getRouteParams, newLocation, queryRecord } from './records';
 import { RejectedRecordsComponent } from './rejected-records.component';
 
 /** Finds the records of architectural projects, and leads to a record's documents or to a new one. */
@@ -52,6 +53,7 @@ import { RejectedRecordsComponent } from './rejected-records.component';
 })
 export class BelgeGonderComponent {
   private readonly genelService = inject(GenelService);
+  private readonly global = inject(GlobalService);
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly injector = inject(Injector);
@@ -78,7 +80,7 @@ export class BelgeGonderComponent {
   protected readonly selectedItem = signal<ProjectRecord>({});
   protected readonly importedItems = signal<AktarilanDeger[]>([]);
   /** The rows of the last query, if it succeeded. */
-  protected readonly items = signal<MimariProjeKaydi[] | undefined>(undefined);
+  protected readonly sorguSonucuKayitlar = signal<MimariProjeKaydi[] | undefined>(undefined);
   /** The last query got no answer. */
   protected readonly failed = signal(false);
 
@@ -86,8 +88,8 @@ export class BelgeGonderComponent {
   private lastQuery?: ProjectQuery;
 
   constructor() {
-    const linked = linkedProject(inject(ActivatedRoute).snapshot.paramMap);
-    if (linked && !this.isProjectWindow()) this.openProjeDialog(linked);
+    const params = getRouteParams(inject(ActivatedRoute).snapshot.paramMap);
+    if (checkRouteParams(params) && !this.isProjectWindow()) this.openProjeDialog(params);
     this.queries
       .pipe(
         switchMap((query) =>
@@ -120,13 +122,17 @@ export class BelgeGonderComponent {
   }
 
   protected onclickAyrintilar(row: MimariProjeKaydi): void {
-    this.open('ayrinti', row);
+    const user = this.global.aktifKullanici;
+    this.open('ayrinti', row, [
+      { field: 'portal', val: user?.Portal },
+      { field: 'duzenleyen', val: user?.Kurum?.KurumAdi },
+    ]);
   }
 
   protected onBackButton(screen: ProjectScreen): void {
     this.screen.set(screen);
     this.showStart();
-    if (this.items()) this.onGetData();
+    if (this.sorguSonucuKayitlar()) this.onGetData();
   }
 
   private open(screen: ProjectScreen, item: ProjectRecord, imported: AktarilanDeger[] = []): void {
@@ -137,7 +143,7 @@ export class BelgeGonderComponent {
 
   private showResult(answer: ApiCevabi<MimariProjeKaydi[]> | null): void {
     this.failed.set(!answer);
-    this.items.set(answer?.success ? (answer.data ?? []) : undefined);
+    this.sorguSonucuKayitlar.set(answer?.success ? (answer.data ?? []) : undefined);
     if (answer && !answer.success)
       this.messages.showRefusal(answer.error, 'app_belge_gonder_ts_19');
     // On a phone the result stands below the form and the cards, out of sight.

@@ -5,14 +5,17 @@ import { ChosenLocation } from '../ada-parsel-ile-sorgu/parcel-location';
 import { ProjectQuery } from '../belge-gonder-sorgula/belge-gonder-sorgula.component';
 import { NewLocation } from '../project-screen';
 
-export const queryRecord = ({ form1, form2 }: ProjectQuery): MimariProjeSorgusu => ({
-  IlceRef: form1.ilce?.id ?? null,
-  MahalleRef: form1.mahalle?.id ?? null,
-  AdaNo: form1.ada,
-  ParselNo: form1.parsel,
-  DurumKod: form2.durumu,
-  BaslangicTarihi: form2.baslangicTarihi,
-  BitisTarihi: form2.bitisTarihi,
+export const queryRecord = ({
+  form1: adaParselSorguForm,
+  form2: extrasSorguForm,
+}: ProjectQuery): MimariProjeSorgusu => ({
+  IlceRef: adaParselSorguForm.ilce?.id ?? null,
+  MahalleRef: adaParselSorguForm.mahalle?.id ?? null,
+  AdaNo: adaParselSorguForm.ada,
+  ParselNo: adaParselSorguForm.parsel,
+  DurumKod: extrasSorguForm.durumu,
+  BaslangicTarihi: extrasSorguForm.baslangicTarihi,
+  BitisTarihi: extrasSorguForm.bitisTarihi,
 });
 
 export const newLocation = ({ il, ilce, mahalle, ada, parsel }: ChosenLocation): NewLocation => ({
@@ -26,14 +29,15 @@ export const newLocation = ({ il, ilce, mahalle, ada, parsel }: ChosenLocation):
   Parsel: parsel,
 });
 
-/** The project file that a link names. It counts only with all five parameters. */
-export function linkedProject(params: ParamMap): MimariProjeDialogVerisi | undefined {
-  const project = {
-    DosyaId: params.get('DosyaId'),
-    adaNo: params.get('AdaNo'),
-    parselNo: params.get('ParselNo'),
-    kurum: params.get('KurumAdi'),
-    mahalle: params.get('MahalleAdi'),
-  };
-  return Object.values(project).every(Boolean) ? project : undefined;
-}
+/** The project file that a link names. */
+export const getRouteParams = (params: ParamMap): MimariProjeDialogVerisi => ({
+  DosyaId: params.get('DosyaId'),
+  adaNo: params.get('AdaNo'),
+  parselNo: params.get('ParselNo'),
+  kurum: params.get('KurumAdi'),
+  mahalle: params.get('MahalleAdi'),
+});
+
+/** A link counts only with all five parameters. */
+export const checkRouteParams = (params: MimariProjeDialogVerisi): boolean =>
+  Object.values(params).every(Boolean);

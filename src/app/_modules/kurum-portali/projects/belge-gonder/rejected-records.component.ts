@@ -7,6 +7,10 @@ import { ListeKolonu } from '../../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../../shared/liste/liste.component';
 import { Paging } from '../../../../shared/liste/paging';
 
+const getReddedilenKayitlarParam = (count: number | undefined) => ({
+  reddedilenKayitlar: count ?? 0,
+});
+
 /** Two cards that count the institution's and the user's rejected documents, and open their lists. */
 @Component({
   selector: 'app-rejected-records',
@@ -15,11 +19,8 @@ import { Paging } from '../../../../shared/liste/paging';
   styleUrl: './rejected-records.component.scss',
 })
 export class RejectedRecordsComponent {
-  private readonly reddedilenKayitlarDS = toSignal(
-    inject(GenelService)
-      .MimariProjeReddedilenBelgeler()
-      .pipe(map(({ success, data }) => (success ? data : undefined))),
-  );
+  private readonly genelService = inject(GenelService);
+  private readonly reddedilenKayitlarDS = toSignal(this.onGetReddedilenKayitlar());
 
   protected readonly cards = computed(() => {
     const lists = this.reddedilenKayitlarDS();
@@ -28,7 +29,7 @@ export class RejectedRecordsComponent {
       { text: 'app_belge_gonder_html_2', list: lists?.ReddedilenKullaniciBelgeList },
     ].map(({ text, list }) => ({
       text,
-      count: { reddedilenKayitlar: list?.ToplamReddedilen ?? 0 },
+      count: getReddedilenKayitlarParam(list?.ToplamReddedilen),
       items: list?.ReddedilenBelge ?? [],
       totalCount: list?.ToplamKayit ?? 0,
     }));
@@ -52,5 +53,11 @@ export class RejectedRecordsComponent {
   protected onReddedilenChance(card: number): void {
     this.kayitTip.update((open) => (open === card ? undefined : card));
     this.paging.page.set(1);
+  }
+
+  private onGetReddedilenKayitlar() {
+    return this.genelService
+      .MimariProjeReddedilenBelgeler()
+      .pipe(map(({ success, data }) => (success ? data : undefined)));
   }
 }
