@@ -56,6 +56,8 @@ export class DateFieldComponent {
   readonly error = input('');
   /** Replaces the general texts for a date that is unreadable or out of bounds. */
   readonly errors = input<Partial<Record<DateError, string>>>({});
+  /** The keys besides digits that can be typed. Eight digits make a date without any. */
+  readonly separators = input('-./ ');
   readonly min = input<Date | null>();
   readonly max = input<Date | null>();
   /** Only the calendar fills the field; a typed key empties it. */

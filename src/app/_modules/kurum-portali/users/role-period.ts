@@ -3,3 +3,10 @@ export const endBounds = (start: Date) => ({
   yetkiBitisMinTarihi: start,
   yetkiBitisMaxTarihi: new Date(start.getFullYear() + 2, start.getMonth(), start.getDate()),
 });
+
+/** An unreadable date counts as a missing one. A date out of bounds only marks its field. */
+export const dateErrors = (missing: string) => ({
+  matDatepickerParse: missing,
+  matDatepickerMin: '',
+  matDatepickerMax: '',
+});

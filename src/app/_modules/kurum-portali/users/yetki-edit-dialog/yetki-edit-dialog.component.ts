@@ -24,7 +24,7 @@ import { dateToDbString } from '../../../../core/text/dates';
 import { DateFieldComponent } from '../../../../shared/forms/date-field.component';
 import { injectValidate } from '../../../../shared/forms/fields';
 import { RolSecenegi } from '../own-roles';
-import { endBounds } from '../role-period';
+import { dateErrors, endBounds } from '../role-period';
 import { RoleSelectComponent } from '../role-select.component';
 
 export interface EditedUser {
@@ -80,6 +80,7 @@ export class YetkiEditDialogComponent implements DialogScreen<EditedUser, Result
 
   private readonly editRolIds = this.getirYetkiler();
   protected readonly selected = required(this.editRolIds);
+  protected readonly dateErrors = dateErrors('app_edit_dialog_component_html_13');
   protected readonly bounds = endBounds(new Date());
   protected readonly yetkiEditFormGroup = new FormGroup({
     editKurumAd: locked(this.data.editKurumAd),

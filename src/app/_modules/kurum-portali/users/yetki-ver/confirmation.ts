@@ -12,12 +12,13 @@ const day = (date: Date | null) => date?.toLocaleDateString('tr-TR');
 export function confirmation(person: PersonForm, roles: RolesForm, yetki: string): Fact[] {
   const { mernis, kurumAd } = person.getRawValue();
   const form = roles.getRawValue();
+  const isim = form.adSoyad;
   const cepTel = telefonNumarasiGosterimi(form.cepTelefonu);
   const sabitTel = telefonNumarasiGosterimi(form.sabitTelefon);
   return [
     { label: 'app_yetki_ver_component_html_4', value: mernis, wide: true },
     { label: 'app_yetki_ver_component_html_3', value: kurumAd, wide: true },
-    { label: 'app_yetki_ver_component_html_5', value: form.adSoyad, wide: true },
+    { label: 'app_yetki_ver_component_html_5', value: isim, wide: true },
     { label: 'app_yetki_ver_component_html_14', value: form.birim },
     { label: 'app_yetki_ver_component_html_16', value: form.unvan },
     { label: 'app_yetki_ver_component_html_18', value: cepTel },

@@ -97,8 +97,12 @@ it('keeps the end within two years of the start, also when that goes back to tod
   for (const moved of ['19122026', '11032029']) {
     await type(start, moved);
     await press(next);
-    expect(fieldErrors()).toHaveLength(1);
+    expect(field(end).getAttribute('aria-invalid')).toBe('true');
+    expect(fieldErrors().filter(Boolean)).toEqual([]);
   }
+  await type(start, '99');
+  await press(next);
+  expect(fieldErrors()).toContain(key(24));
   await type(start, '10032029');
   await press(next);
   expect(text()).toContain(key(31));

@@ -61,11 +61,15 @@ export class KurumYetkiVerComponent {
 
   private readonly kullanici = signal('');
   private readonly yetki = signal('');
-  /** A grant is under way, or has succeeded. */
   private readonly isFormSubmitted = signal(false);
+  private readonly isFormSubmitFailed = signal(false);
+  /** A grant is under way, or has succeeded. */
+  private readonly isGranting = computed(
+    () => this.isFormSubmitted() && !this.isFormSubmitFailed(),
+  );
 
   protected readonly createButton = computed(() =>
-    this.isFormSubmitted() ? 'app_yetki_ver_component_html_32' : 'app_yetki_ver_component_html_31',
+    this.isGranting() ? 'app_yetki_ver_component_html_32' : 'app_yetki_ver_component_html_31',
   );
   protected readonly steps = new Steps([
     {
@@ -124,11 +128,12 @@ export class KurumYetkiVerComponent {
   }
 
   protected onOlustur(): void {
-    if (this.isFormSubmitted()) return;
+    if (this.isGranting()) return;
     this.isFormSubmitted.set(true);
+    this.isFormSubmitFailed.set(false);
     const grant = grantRecord(this.sorgulaFormGroup, this.yetkiVerFormGroup);
     this.oneAtATime(this.kurumService.KurumKullaniciYetkiVer(grant))
-      .pipe(finalize(() => this.isFormSubmitted.set(this.steps.locked())))
+      .pipe(finalize(() => this.isFormSubmitFailed.set(!this.steps.locked())))
       .subscribe(({ success, error, result }) => {
         if (success && !error) this.finish();
         else if (result) this.messages.showWarning(result);

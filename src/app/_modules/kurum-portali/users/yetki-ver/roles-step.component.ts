@@ -9,7 +9,7 @@ import { EnterOnce } from '../../../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../../../shared/forms/mask';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { RolSecenegi } from '../own-roles';
-import { endBounds } from '../role-period';
+import { dateErrors, endBounds } from '../role-period';
 import { RoleSelectComponent } from '../role-select.component';
 import { RolesForm } from './grant-forms';
 
@@ -37,6 +37,8 @@ export class RolesStepComponent {
   private readonly start = injectControlState(computed(() => this.form().controls.yetkiBaslangic));
 
   protected readonly phoneMask = phoneMask;
+  protected readonly startErrors = dateErrors('app_yetki_ver_component_html_24');
+  protected readonly endErrors = dateErrors('app_yetki_ver_component_html_26');
   protected readonly yetkiMinTarihi = new Date();
   /** The period counts from the last valid start date, and from today before there is one. */
   private readonly countsFrom = linkedSignal<Date | null, Date>({
