@@ -1,24 +1,29 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { HisseSorguCevabi } from '../../../src/app/core/api/records-land.ts';
+import type {
+  ArananTasinmazKaydi,
+  HisseSorguCevabi,
+  TasinmazListesiCevabi,
+} from '../../../src/app/core/api/records-land.ts';
 import { testServer } from '../../test-server.ts';
 import { isActive } from '../../world/land.ts';
 
 const sevgi = '90000011472';
+const byNumber = {
+  KimlikNo: '90000010178',
+  sayfadakiKayitSayisi: 8,
+  sayfaNo: 1,
+  aramaMetni: '',
+  hacizTesisMi: false,
+  logla: true,
+  tapuBolumDurum: 'Aktif',
+};
 
 test('only the roles for searching, seizures and declarations may search', async () => {
   const { state, ask } = await testServer();
   const membership = state.world.row('memberships', 9103);
   const searches = {
-    GetirTasinmazByKimlikNo: {
-      KimlikNo: '90000010178',
-      sayfadakiKayitSayisi: 8,
-      sayfaNo: 1,
-      aramaMetni: '',
-      hacizTesisMi: false,
-      logla: true,
-      tapuBolumDurum: 'Aktif',
-    },
+    GetirTasinmazByKimlikNo: byNumber,
     GetirTasinmazIDDen: { zeminId: 20404344, logla: true },
     GetiHisseBilgileriZeminIDDen: { tasinmazID: 20404344, MalikTip: 'GercekKisi', MalikAdi: 'A B' },
   };
@@ -30,6 +35,22 @@ test('only the roles for searching, seizures and declarations may search', async
       assert.deepEqual([success, !error], [allowed, allowed], `${operation} with ${roles.join()}`);
     }
   }
+});
+
+test('tells a share that was sold from those that the owner still holds', async () => {
+  const { state, ask } = await testServer();
+  const find = async (tapuBolumDurum: string) => {
+    const { data } = await ask<TasinmazListesiCevabi<ArananTasinmazKaydi>>(
+      sevgi,
+      'GetirTasinmazByKimlikNo',
+      { ...byNumber, tapuBolumDurum },
+    );
+    return data?.TasinmazList?.Tasinmaz ?? [];
+  };
+  const sold = Number((await find('Aktif'))[0]?.ZeminHisseID);
+  state.world.row('shares', sold).durum = 'Pasif';
+  const row = (await find('Hepsi')).find(({ ZeminHisseID }) => ZeminHisseID === sold);
+  assert.equal(row?.TapuBolumDurum, 'Pasif');
 });
 
 test('finds a company by its title without points and commas', async () => {

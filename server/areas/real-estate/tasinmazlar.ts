@@ -1,5 +1,6 @@
 import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
 import type {
+  ArananTasinmazKaydi,
   BagimsizBolumSatiri,
   HisseKaydi,
   HisseSorguCevabi,
@@ -159,7 +160,7 @@ export const operations: Operations = {
       logla: flag,
       tapuBolumDurum: oneOf('Aktif', 'Pasif', 'Hepsi'),
     },
-    (body, { state: { world }, session: { user } }): TasinmazListesiCevabi => {
+    (body, { state: { world }, session: { user } }): TasinmazListesiCevabi<ArananTasinmazKaydi> => {
       if (!maySearch(world, user)) return noSearchRole;
       const owner = partyWithNumber(world, body.KimlikNo.trim());
       const shares = world
@@ -173,7 +174,10 @@ export const operations: Operations = {
           shares.map(({ tasinmazId }) => world.row('estates', tasinmazId)),
         );
       }
-      const rows = shares.map((share) => shareRow(world, share));
+      const rows = shares.map((share) => ({
+        ...shareRow(world, share),
+        TapuBolumDurum: share.durum,
+      }));
       return { success: true, data: searchedPage(rows, body) };
     },
     'Kurum',
@@ -197,6 +201,7 @@ export const operations: Operations = {
           TasinmazList: {
             Tasinmaz: shares.map((share) => ({
               ...flatRow(world, estate, share),
+              TapuBolumDurum: share.durum,
               hisseID: share.id,
               Yuzolcum: estate.yuzolcum ?? null,
               BagimsizBolum: unitRecord(estate),

@@ -80,8 +80,13 @@ export interface YetkiVerilecekTasinmazKaydi extends TasinmazKaydi {
   yetkiBitisTarihi: string | null;
 }
 
+/** A share that an institution's search found. It can be closed while its real estate is not. */
+export interface ArananTasinmazKaydi extends TasinmazKaydi {
+  TapuBolumDurum: string;
+}
+
 /** A share found by its real estate's number. It also has the field names of the title form. */
-export interface SorgulananTasinmazKaydi extends TasinmazKaydi {
+export interface SorgulananTasinmazKaydi extends ArananTasinmazKaydi {
   hisseID: Id;
   Yuzolcum: number | null;
   BagimsizBolum: BagimsizBolumKaydi | null;

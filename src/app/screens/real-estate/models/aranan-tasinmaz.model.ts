@@ -37,7 +37,7 @@ export function CreateArananTasinmazModel(row: AramaSatiri, malikKimlikNo = '0')
     yuzolcum: filled(row.YuzOlcum, row.Yuzolcum),
     zeminCilt: row.ZeminCilt ?? null,
     zeminSayfa: row.ZeminSayfa ?? null,
-    zeminTapuBolumDurum: row.TapuBolumDurum ?? row.ZeminTapuBolumDurum ?? null,
+    zeminTapuBolumDurum: row.TapuBolumDurum ?? null,
     zeminTapuBolumDurumAciklama: row.ZeminTapuBolumDurumAciklama ?? null,
     malikOzetBilgi: row.MalikOzetBilgi ?? null,
     seciliMi: row.isChecked ?? false,
