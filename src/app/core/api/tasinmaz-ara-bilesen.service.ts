@@ -33,15 +33,15 @@ export interface TasinmazAramaFiltresi {
 @Injectable()
 export class TasinmazAraBilesenService {
   private readonly dataList = new Subject<TasinmazAramaOlayi>();
-  private readonly tcknFilter = new Subject<TasinmazAramaFiltresi>();
-  private readonly vknFilter = new Subject<TasinmazAramaFiltresi>();
-  private readonly zeminFilter = new Subject<TasinmazAramaFiltresi>();
+  private readonly triggerSetTCKNFilter = new Subject<TasinmazAramaFiltresi>();
+  private readonly triggerSetVKNFilter = new Subject<TasinmazAramaFiltresi>();
+  private readonly triggerSetZeminFilter = new Subject<TasinmazAramaFiltresi>();
   private readonly missed = new Subject<void>();
 
   readonly dataListObservable$ = this.dataList.asObservable();
-  readonly tcknFilterObservable$ = this.tcknFilter.asObservable();
-  readonly vknFilterObservable$ = this.vknFilter.asObservable();
-  readonly zeminFilterObservable$ = this.zeminFilter.asObservable();
+  readonly tcknFilterObservable$ = this.triggerSetTCKNFilter.asObservable();
+  readonly vknFilterObservable$ = this.triggerSetVKNFilter.asObservable();
+  readonly zeminFilterObservable$ = this.triggerSetZeminFilter.asObservable();
   readonly pageMissedObservable$ = this.missed.asObservable();
 
   getDataList(event?: TasinmazAramaOlayi | null): void {
@@ -54,14 +54,14 @@ export class TasinmazAraBilesenService {
   }
 
   setTCKNFilter(filter?: TasinmazAramaFiltresi | null): void {
-    if (filter) this.tcknFilter.next(filter);
+    if (filter) this.triggerSetTCKNFilter.next(filter);
   }
 
   setVKNFilter(filter?: TasinmazAramaFiltresi | null): void {
-    if (filter) this.vknFilter.next(filter);
+    if (filter) this.triggerSetVKNFilter.next(filter);
   }
 
   setZeminIDFilter(filter?: TasinmazAramaFiltresi | null): void {
-    if (filter) this.zeminFilter.next(filter);
+    if (filter) this.triggerSetZeminFilter.next(filter);
   }
 }

@@ -1,6 +1,8 @@
 import { computed, Directive, ElementRef, inject, input } from '@angular/core';
 
-const allowed = { digits: /[0-9]/, letters: /[A-Za-zÇçĞğİıÖöŞşÜü ]/ };
+const onlyNumberKey = /[0-9]/;
+const onlyCharacterKey = /[A-Za-zÇçĞğİıÖöŞşÜü ]/;
+const allowed = { digits: onlyNumberKey, letters: onlyCharacterKey };
 
 /**
  * Lets only digits, or only letters and spaces, be typed. Pasted text passes: validators judge it.
