@@ -34,6 +34,8 @@ export interface Level<Row> extends Loader {
   text(row: Row): string;
   /** Call it after the user's choice only: `valueChanges` also fires on clearing and disabling. */
   pick(): void;
+  /** Puts `row` in the place of the chosen option. It stays chosen, and nothing loads. */
+  replaceChosen(row: Row): void;
 }
 
 export interface LevelSettings<Row> {
@@ -74,12 +76,19 @@ export function injectChoice<Row extends { ID: Id }>(settings: LevelSettings<Row
   const control = new FormControl<Id>('', { nonNullable: true, validators });
   const value = toSignal(control.valueChanges, { initialValue: control.value });
   const options = signal<Row[]>([]);
+  const chosen = computed(() => options().find(({ ID }) => String(ID) === String(value())));
   return {
     control,
     text,
     match,
     options: options.asReadonly(),
-    chosen: computed(() => options().find(({ ID }) => String(ID) === String(value()))),
+    chosen,
+    replaceChosen: (row: Row): void => {
+      const old = chosen();
+      if (!old) return;
+      options.update((rows) => rows.map((one) => (one === old ? row : one)));
+      control.setValue(row.ID);
+    },
     fill: (rows?: Row[]): void => {
       // Sort a copy: all screens share the table of provinces.
       options.set(order ? [...(rows ?? [])].sort(order) : (rows ?? []));

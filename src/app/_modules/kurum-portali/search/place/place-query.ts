@@ -42,21 +42,27 @@ export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettin
     picked,
     refused: (level) => messages.showError(refusals?.[level] ?? usualRefusals[level]),
   });
+  const resetForTapuBolumDurum = () => places.parsel.control.reset();
   const parts = injectParcelParts(places, {
+    // The main real estate's record has the last word on how its parcel's number is written.
+    loaded: (parcel) => {
+      const ID = parcel?.anatasinmaz?.[0]?.Parsel;
+      const Ad = String(ID);
+      if (ID && Ad !== places.parsel.chosen()?.Ad) places.parsel.replaceChosen({ ID, Ad });
+    },
     refused: ({ message }) => {
       messages.showRefusal(message);
-      if (message) places.parsel.control.reset();
+      if (message) resetForTapuBolumDurum();
     },
   });
-  const chosen = validity(
-    new FormGroup({
-      il: places.il.control,
-      tapuMudurlugu: places.mudurluk.control,
-      mahalle: places.mahalle.control,
-      ada: places.ada.control,
-      parsel: places.parsel.control,
-    }),
-  );
+  const byBagimsizBolumFormGroup = new FormGroup({
+    il: places.il.control,
+    tapuMudurlugu: places.mudurluk.control,
+    mahalle: places.mahalle.control,
+    ada: places.ada.control,
+    parsel: places.parsel.control,
+  });
+  const chosen = validity(byBagimsizBolumFormGroup);
 
   return {
     places,
@@ -65,10 +71,14 @@ export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettin
     complete: () => chosen() && !parts.failed(),
     query({ list, fetch }) {
       const part = parts.unit.chosen() ?? parts.right.chosen();
-      const units = parts.unit.options();
-      const estate = part ?? parts.main()[0];
-      if (!part && units.length) list(units.map((unit) => CreateArananTasinmazModel(unit)));
-      else if (estate?.ID) fetch(estate);
+      const bbTasinmazList = parts.unit.options();
+      const anaTasinmazList = parts.main();
+      if (!part && bbTasinmazList.length) {
+        list(bbTasinmazList.map((unit) => CreateArananTasinmazModel(unit)));
+        return;
+      }
+      const estate = part ?? anaTasinmazList[0];
+      if (estate?.ID) fetch(estate);
       else messages.showError('app_tasinmaz_ara_component_ts_32');
     },
   };
