@@ -1,6 +1,7 @@
-import { Component, input, output } from '@angular/core';
+import { Component, inject, input, output } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
 
 /** Lays out the fields of a search, and offers the query button once they are complete. */
 @Component({
@@ -10,7 +11,7 @@ import { TranslatePipe } from '@ngx-translate/core';
     <div class="form"><ng-content /></div>
     @if (complete()) {
       <div class="actions">
-        <button type="button" matButton="filled" (click)="query.emit()">
+        <button type="button" matButton="filled" (click)="submit()">
           {{ 'app_tasinmaz_ara_component_html_14' | translate }}
         </button>
       </div>
@@ -27,4 +28,11 @@ import { TranslatePipe } from '@ngx-translate/core';
 export class QueryFormComponent {
   readonly complete = input.required<boolean>();
   readonly query = output();
+
+  private readonly indicator = inject(IndicatorService);
+
+  /** The loading indicator stops taps but not the Enter key, and the server logs every query. */
+  submit(): void {
+    if (this.indicator.isRemoved) this.query.emit();
+  }
 }
