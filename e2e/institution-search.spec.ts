@@ -1,6 +1,18 @@
 import { choosePlace, findByIdentityNumber, openTab } from './institution-search.ts';
-import { belgin, kerem, osman, sevgi } from './people.ts';
-import { answerOnce, button, choose, fill, listStatus, press, rows, sent, text } from './steps.ts';
+import { belgin, elif, kerem, osman, sevgi } from './people.ts';
+import { enterDebt } from './registrations.ts';
+import {
+  answerOnce,
+  button,
+  choose,
+  field,
+  fill,
+  listStatus,
+  press,
+  rows,
+  sent,
+  text,
+} from './steps.ts';
 import { expect, test } from './test.ts';
 
 test('an institution searches by owner, by system number and by place', async ({
@@ -32,6 +44,25 @@ test('an institution searches by owner, by system number and by place', async ({
   await choosePlace(page, ['ANKARA', 'Çankaya', 'Ballıbahçe M', '2310', '4']);
   await press(page, 'Sorgula');
   await expect(listStatus(page)).toHaveText('40 kayıttan 1–8 arası');
+});
+
+test('a debtor found by name is registered under her own number', async ({ page, openAs }) => {
+  const seizures = sent(page, 'HacizTesisi');
+  await openAs(sevgi, 'haciz-islemleri/tesis/kamu-haciz');
+  await openTab(page, 'Ad Soyad / Ünvan ile Sorgula');
+  await choosePlace(page, ['ANKARA', 'Çankaya', 'Selvili Tepe', '1245', '1']);
+  await choose(page, /^Bağımsız bölüm/, /No : 5$/);
+  await field(page, 'Malikin adı').pressSequentially('elif');
+  await field(page, 'Malikin soyadı').pressSequentially('sarıdal');
+  await press(page, 'Sorgula');
+  await rows(page).getByRole('checkbox').check();
+  await press(page, 'İleri');
+  await enterDebt(page, '100', '2026/1', 'Kamu haczi');
+  await press(page, 'İleri');
+  await expect(text(page, /^İşlem kodu ?: \d/)).toBeVisible();
+  // Sevgi's user number, 90, also begins the debtor's identity number.
+  const debtor = `"BorcluKimlikNo":"${elif.tcKimlikNo}","BorcluAdi":"${elif.name}"`;
+  expect(seizures).toMatchObject([{ hacizIslemiTesis: expect.stringContaining(debtor) }]);
 });
 
 test('the search in the own area keeps its form and its ticks', async ({ page, openAs }) => {
