@@ -8,6 +8,10 @@ const forbidden = 'app_api_interceptor_ts_4';
 export const failed = 'app_api_interceptor_ts_5';
 export const sessionEnded = 'app_api_interceptor_ts_6';
 
+/** The server may leave a refusal's reason empty or put a record there; then `fallback` stands in. */
+export const refusalText = (reason: unknown, fallback = failed): string =>
+  typeof reason === 'string' && reason.trim() ? reason : fallback;
+
 /** The key of what a citizen is told of a request that got no proper answer. */
 export function failureText(error: unknown): string {
   if (error instanceof TimeoutError) return late;

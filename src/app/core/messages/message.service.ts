@@ -2,7 +2,7 @@ import { inject, Injectable, Type } from '@angular/core';
 import { MatDialog, MatDialogRef } from '@angular/material/dialog';
 import { MatSnackBar } from '@angular/material/snack-bar';
 import { injectText } from '../translation/text';
-import { failed } from '../failure-text';
+import { failed, refusalText } from '../failure-text';
 import { ConfirmDialogComponent } from './confirm-dialog.component';
 import {
   ErrorSnackBarComponent,
@@ -83,7 +83,7 @@ export class MessageService {
    * server may leave it empty or put a record there; then `fallback` shows, by default a general text.
    */
   showRefusal(reason: unknown, fallback = failed, forceDialog = false): Shown {
-    const text = typeof reason === 'string' && reason.trim() ? reason : fallback;
+    const text = refusalText(reason, fallback);
     return forceDialog ? this.showError(text, true) : this.showError(text);
   }
 

@@ -21,7 +21,7 @@ export const found = (type: TasinmazAramaTipi, data: TasinmazModel[]): SearchRes
   type,
 });
 
-/** The host shows the message as an error, unless it is empty. */
+/** The host shows the message as an error. A form that has told the user itself gives none. */
 export const refused = (type: TasinmazAramaTipi, message = ''): SearchResult => ({
   ...found(type, []),
   message,

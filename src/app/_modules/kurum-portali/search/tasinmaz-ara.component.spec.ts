@@ -61,6 +61,7 @@ describe('the search by number', () => {
     await press(query);
     // The loading indicator doesn't stop the keyboard.
     await type(identityNumber, '90000010246');
+    field(identityNumber).dispatchEvent(new KeyboardEvent('keyup', { key: 'Enter' }));
     const first = await answer(byNumber, page(20, [share(1), share(2)]));
     expect(first).toEqual({
       KimlikNo: '90000010178',
@@ -112,11 +113,23 @@ describe('the search by number', () => {
     expect(list().page).toBe(2);
   });
 
-  it('reports a refused search that gives no reason', async () => {
-    await open({ tcknIleArama: true });
-    await findOwner({ success: false });
-    expect(messages()).toEqual([expect.stringMatching(/^error: ./)]);
-  });
+  it.each([
+    ['tcknIleArama', identityNumber, '90000010178', byNumber, 'error'],
+    ['vknIleArama', 'app_tasinmaz_ara_component_html_4', '9990001101', byNumber, 'warning'],
+    ['zeminIdIleArama', 'app_tasinmaz_ara_component_html_29', '5', 'GetirTasinmazIDDen', 'warning'],
+  ])(
+    '%s tells a refusal once, with or without a reason',
+    async (tab, label, number, operation, kind) => {
+      await open({ [tab]: true });
+      for (const error of ['Kapalı.', undefined]) {
+        await type(label, number);
+        await press(query);
+        await answer(operation, { success: false, error });
+        if (hasButton(back)) await press(back);
+      }
+      expect(messages()).toEqual([`${kind}: Kapalı.`, `${kind}: app_api_interceptor_ts_5`]);
+    },
+  );
 
   it('says that somebody owns nothing only for the query that found so', async () => {
     const { list } = await open({ tcknIleArama: true });
@@ -127,7 +140,7 @@ describe('the search by number', () => {
     await press(back);
     await findOwner({ success: false, error: 'Kapalı.' });
     expect(messages()).toEqual(['error: Kapalı.']);
-    expect(text()).toContain('app_liste_html_9');
+    expect(list().noRecordMessage()).toBe('app_tasinmaz_ara_component_ts_34');
 
     await press(back);
     await findOwner(page(20, [{ ...share(1), YuzOlcum: 55 }]));
@@ -260,6 +273,16 @@ describe('the search by place', () => {
     list().onPageSizeChange();
     expect(list().dataSource).toMatchObject([{ bbNo: '2' }, { bbNo: '10' }]);
     expect(unanswered()).toEqual([]);
+  });
+
+  it('shows the parcel’s number as its main real estate has it', async () => {
+    await open({ tasinmazBilgiArama: true });
+    await chooseParcel();
+    await answer(parcelParts, {
+      success: true,
+      data: { anatasinmaz: [{ ID: 30, Parsel: '7/A' }] },
+    });
+    expect([text(select(parcel)), hasButton(query), unanswered()]).toEqual(['7/A', true, []]);
   });
 
   it('tells an empty parcel from a refused and an unanswered one', async () => {

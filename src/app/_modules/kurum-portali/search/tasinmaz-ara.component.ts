@@ -14,6 +14,7 @@ import {
   TasinmazAramaTipi,
 } from '../../../core/api/tasinmaz-ara-bilesen.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { injectProjectWindow } from '../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
@@ -60,6 +61,7 @@ export class TasinmazAraComponent {
 
   private readonly bus = inject(TasinmazAraBilesenService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly showStart = injectShowStart();
 
   protected readonly tabs = computed(() => searchTabs.filter(({ flag }) => this[flag]()));
@@ -135,10 +137,8 @@ export class TasinmazAraComponent {
     }
 
     if (success) this.printDataTableBaslik.set(result.printDataTableBaslik || 'app_liste_ts_2');
-    else this.messages.showRefusal(message);
-    // This text can be printed as proof that somebody owns nothing, which a narrowed query can't tell.
-    const ownsNothing = success && totalCount <= 0 && !this.aramaMetni?.trim();
-    this.noRecordMessage.set(ownsNothing ? message : '');
+    else this.messages.showError(message);
+    this.noRecordMessage.set(this.emptyListText(result));
 
     this.dataSource = ticked(data, this.selectedItemList, 'ID');
     this.items.set(this.dataSource);
@@ -146,5 +146,11 @@ export class TasinmazAraComponent {
     this.shown = { page: paging.page(), pageSize: paging.pageSize() };
     if (!this.listeGoster()) this.showStart();
     this.listeGoster.set(true);
+  }
+
+  /** It can be printed as proof that somebody owns nothing, which a refused or narrowed query isn't. */
+  private emptyListText({ success, totalCount, message }: SearchResult): string {
+    if (!success) return this.text('app_tasinmaz_ara_component_ts_34');
+    return totalCount <= 0 && !this.aramaMetni?.trim() ? message : '';
   }
 }

@@ -7,6 +7,7 @@ import { map } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { ParselTasinmazi } from '../../../../core/api/records-land';
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
+import { refusalText } from '../../../../core/failure-text';
 import { GlobalService } from '../../../../core/global.service';
 import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
@@ -102,7 +103,7 @@ export class AdSoyadIleSorguComponent {
     // The server expects the capitals that the fields show, where "i" becomes "I".
     return this.genelService.GetiHisseBilgileriZeminIDDen(estate.ID, kind, name.toUpperCase()).pipe(
       map(({ success, error, hisseKontrol, ID, MalikTamAdi, guid }) => {
-        if (!success) return refused(type, error);
+        if (!success) return refused(type, refusalText(error));
         if (!hisseKontrol) return found(type, []);
         const share = { ...withShownArea(estate), ZeminHisseID: ID, MalikOzetBilgi: MalikTamAdi };
         const number = ownerNumber(guid, this.global.aktifKullanici?.ID, digits);

@@ -1,5 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
+import { refusalText } from '../../../../core/failure-text';
 import { MessageService } from '../../../../core/messages/message.service';
 import { injectText } from '../../../../core/translation/text';
 import { refused } from '../results';
@@ -33,7 +34,7 @@ export class TcknIleSorguComponent {
     getNoRecordMessage: (tcKimlikNo) =>
       this.text('app_tasinmaz_ara_component_ts_19', { tcKimlikNo }),
     incomplete: () => this.messages.showWarning('app_tasinmaz_ara_component_ts_17'),
-    refused: (error) => refused('TCKNileSorgu', error),
+    refused: (error) => refused('TCKNileSorgu', refusalText(error)),
   };
 }
 
@@ -65,8 +66,8 @@ export class VknIleSorguComponent {
     getNoRecordMessage: (vergiKimlikNo) =>
       this.text('app_tasinmaz_ara_component_ts_20', { vergiKimlikNo }),
     incomplete: () => this.messages.showError('app_tasinmaz_ara_component_ts_28'),
-    refused: (error = '') => {
-      this.messages.showWarning(error);
+    refused: (error) => {
+      this.messages.showWarning(refusalText(error));
       return null;
     },
   };

@@ -2,6 +2,7 @@ import { Component, inject } from '@angular/core';
 import { map } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
+import { refusalText } from '../../../../core/failure-text';
 import { PlaceFieldsComponent } from '../place/place-fields.component';
 import { injectPlaceQuery } from '../place/place-query';
 import { QueryFormComponent } from '../query-form.component';
@@ -36,7 +37,9 @@ export class TasinmazBilgileriIleSorguComponent {
             .GetirTasinmazIDDen(ID)
             .pipe(
               map((answer) =>
-                answer.success ? found(type, sharesIn(answer)) : refused(type, answer.error),
+                answer.success
+                  ? found(type, sharesIn(answer))
+                  : refused(type, refusalText(answer.error)),
               ),
             ),
         ),

@@ -6,6 +6,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
+import { refusalText } from '../../../../core/failure-text';
 import { MessageService } from '../../../../core/messages/message.service';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { validity } from '../../../../shared/wizard/validity';
@@ -66,7 +67,7 @@ export class ZeminIdIleSorguComponent {
     return this.genelService.GetirTasinmazIDDen(zeminId, true).pipe(
       map((answer) => {
         if (answer.success) return found('ZeminIDileSorgu', sharesIn(answer));
-        this.messages.showWarning(answer.error ?? '');
+        this.messages.showWarning(refusalText(answer.error));
         return refused('ZeminIDileSorgu');
       }),
     );

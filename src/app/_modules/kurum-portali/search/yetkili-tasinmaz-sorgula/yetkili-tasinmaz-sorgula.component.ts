@@ -4,6 +4,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Subject, switchMap } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
+import { refusalText } from '../../../../core/failure-text';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
 import { injectProjectWindow } from '../../../../screens/real-estate/mimari-proje-dialog/project-window-host';
@@ -76,7 +77,7 @@ export class YetkiliTasinmazSorgulaComponent {
           return;
         }
         this.setRows([]);
-        this.messages.showWarning(answer.error ?? '');
+        this.messages.showWarning(refusalText(answer.error));
       });
   }
 
