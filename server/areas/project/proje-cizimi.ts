@@ -8,8 +8,18 @@ const passphrase = 'Morvela-10';
 /** Where every project lies on the map (EPSG:5253, metres). */
 export const projectBounds = { minx: 430_000, miny: 4_420_000, maxx: 430_020, maxy: 4_420_014 };
 
+interface PublishedLayer {
+  userId: number;
+  layer: string;
+  /** An appraiser's payment can run out while the viewer is open. */
+  isStillAllowed: () => boolean;
+}
+
+/** The passphrase is in every copy of the application, so it can't say who may see a drawing. */
+export const publishedLayers = (): PublishedLayer[] => [];
+
 /** /proxy/wms: plays the map proxy and the map server behind it. Answers a project's drawing as bytes. */
-const projectDrawing: Page = (request, response, { session, url }) => {
+const projectDrawing: Page = (request, response, { state, session, url }) => {
   const answer = (body: { success: boolean; message?: string; data?: number[] }) => {
     response.writeHead(200, { 'content-type': 'application/json; charset=utf-8' });
     response.end(JSON.stringify(body));
@@ -31,6 +41,14 @@ const projectDrawing: Page = (request, response, { session, url }) => {
     maxy === undefined
   ) {
     answer({ success: false, message: 'Çizim getirilemedi.' });
+    return;
+  }
+  const isPublished = state
+    .memory(publishedLayers)
+    .filter(({ layer }) => layer.toUpperCase() === wanted.get('LAYERS'))
+    .some(({ userId, isStillAllowed }) => userId === session.user.id && isStillAllowed());
+  if (!isPublished) {
+    answer({ success: false, message: 'Bu çizimi görme yetkiniz yok. Projeyi yeniden açın.' });
     return;
   }
   const pixels = new Uint8Array(width * height).fill(255);

@@ -5,7 +5,7 @@ import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf } from '../../world/land.ts';
 import type { Project, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
-import { projectBounds } from './proje-cizimi.ts';
+import { projectBounds, publishedLayers } from './proje-cizimi.ts';
 import { states } from './rules.ts';
 
 const element = record({
@@ -19,29 +19,40 @@ const element = record({
 export const operations: Operations = {
   '/genel/api/AddToGeoserver': signedIn(
     { element: json(element) },
-    ({ element }, { state: { world }, session: { user } }): HaritaKatmani => {
-      const document = world
-        .table('project-documents')
-        .find(({ dosya }) => dosya?.id === element.DosyaId && dosya.aktarilan === dosya.boyut);
-      if (!document) return { success: false, error: 'Proje dosyası bulunamadı.' };
-      const project = world.row('projects', document.projeId);
-      if (project.durum !== states.approved)
-        return { success: false, error: 'Proje onaylanmamış.' };
-      if (user.portal === 'Degerlemeci' && !hasPaidFor(world, user, project, element)) {
-        return { success: false, error: 'Bu taşınmaz için geçerli bir ödemeniz yok.' };
-      }
-      return {
-        success: true,
-        workspace: 'projeler',
-        coverage: `dosya_${element.DosyaId}`,
-        projection: 'EPSG:5253',
-        bounds: projectBounds,
-      };
+    ({ element }, { state, session: { user } }): HaritaKatmani => {
+      const objection = () => objectionTo(state.world, user, element);
+      const error = objection();
+      if (error) return { success: false, error };
+      const [workspace, coverage] = ['projeler', `dosya_${element.DosyaId}`];
+      state.memory(publishedLayers).push({
+        userId: user.id,
+        layer: `${workspace}:${coverage}`,
+        isStillAllowed: () => !objection(),
+      });
+      return { success: true, workspace, coverage, projection: 'EPSG:5253', bounds: projectBounds };
     },
     'Kurum',
     'Degerlemeci',
   ),
 };
+
+/** Says why a user may not see a drawing, if there is a reason. */
+function objectionTo(
+  world: World,
+  user: User,
+  wanted: ReturnType<typeof element>,
+): string | undefined {
+  const document = world
+    .table('project-documents')
+    .find(({ dosya }) => dosya?.id === wanted.DosyaId && dosya.aktarilan === dosya.boyut);
+  if (!document) return 'Proje dosyası bulunamadı.';
+  const project = world.row('projects', document.projeId);
+  if (project.durum !== states.approved) return 'Proje onaylanmamış.';
+  if (user.portal === 'Degerlemeci' && !hasPaidFor(world, user, project, wanted)) {
+    return 'Bu taşınmaz için geçerli bir ödemeniz yok.';
+  }
+  return undefined;
+}
 
 /** An appraiser sees the project of a real estate while an application that covers it is paid for. */
 function hasPaidFor(

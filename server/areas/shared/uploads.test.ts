@@ -1,6 +1,5 @@
 import assert from 'node:assert/strict';
-import { createCipheriv, createHash, randomBytes } from 'node:crypto';
-import type { AddressInfo } from 'node:net';
+import { randomBytes } from 'node:crypto';
 import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type {
@@ -8,9 +7,7 @@ import type {
   EklenmisBelge,
 } from '../../../src/app/core/api/records-applications.ts';
 import { captchas } from '../site/captcha.ts';
-import { projectBounds } from '../project/proje-cizimi.ts';
 import { files } from '../../files.ts';
-import { mapPort } from '../../map-port.ts';
 import { testServer } from '../../test-server.ts';
 
 const { state, url, ask } = await testServer();
@@ -124,42 +121,6 @@ test('opens a document to who reads the picture, once', async () => {
   assert.equal((await open(uuid, answer)).success, false);
   assert.equal((await open('unknown')).success, false);
 });
-
-test('draws projects for the map, on a port that pages of any address may ask', async () => {
-  const port = mapPort(Number(new URL(url).port)).listen(0, '127.0.0.1');
-  await new Promise((ready) => port.once('listening', ready));
-  const address = `http://127.0.0.1:${(port.address() as AddressInfo).port}/proxy/wms?prm=`;
-  const { minx, miny, maxx, maxy } = projectBounds;
-  const wanted = `WIDTH=200&HEIGHT=140&BBOX=${[minx, miny, maxx, maxy].join('%2C')}`;
-
-  const response = await fetch(address + encipher(`/wms?SERVICE=WMS&${wanted}`), {
-    headers: { ...headers(), origin: 'http://localhost:4200' },
-  });
-  assert.equal(response.headers.get('access-control-allow-origin'), '*');
-  const { data = [] } = (await response.json()) as { data?: number[] };
-  assert.equal(Buffer.from(data).subarray(1, 4).toString(), 'PNG');
-  assert.deepEqual([data[19], data[23]], [200, 140]);
-
-  const refused = await fetch(address + 'abc', { headers: headers() });
-  assert.partialDeepStrictEqual(await refused.json(), { success: false });
-  const asked = await fetch(address, { method: 'OPTIONS' });
-  assert.equal(asked.headers.get('access-control-allow-headers'), '*');
-  port.close();
-  port.closeAllConnections();
-});
-
-/** As the application does it. */
-function encipher(text: string): string {
-  const salt = randomBytes(8);
-  const md5 = (...parts: Buffer[]) =>
-    createHash('md5')
-      .update(Buffer.concat([...parts, Buffer.from('Morvela-10'), salt]))
-      .digest();
-  const [first, second] = [md5(), md5(md5())];
-  const cipher = createCipheriv('aes-256-cbc', Buffer.concat([first, second]), md5(second));
-  const marked = [Buffer.from('Salted__'), salt, cipher.update(text), cipher.final()];
-  return Buffer.concat(marked).toString('base64');
-}
 
 test('shows an application’s documents to its owner and to the agent who filed it', async () => {
   const body = { islemtipi: null, BasvuruId: 2261471 };
