@@ -7,7 +7,7 @@ import type {
 import { testServer } from '../../test-server.ts';
 import { feesOf, pay } from '../../world/fees.ts';
 import { ownedBy } from '../../world/land.ts';
-import { partyOf } from '../../world/rights.ts';
+import { partyOf, termsOnApproval } from '../../world/rights.ts';
 
 const { state, ask, url } = await testServer();
 const { world } = state;
@@ -63,6 +63,23 @@ test('lets only an owner or a creditor order', async () => {
     [cem, item(3, hasansFlat, 41215), true],
   ] as const) {
     assert.equal((await order(who, wanted)).success, allowed, `${who} ${JSON.stringify(wanted)}`);
+  }
+});
+
+test('shows mortgages only to those who may see encumbrances', async () => {
+  const [hasansFlat, hasansShare, irem] = [20407308, 318507153, '90000012080'];
+  const [authority, holder] = [world.table('authorities')[0], world.userOf(kerem)];
+  assert.ok(authority && holder);
+  const sees = async (who: string) => {
+    const operations = ['GetirRehinHisseIDDen', 'GetirRehinVeTasinmazIDDen'];
+    const answers = operations.map((name) => ask(who, name, { ZeminId: hasansFlat }));
+    return (await Promise.all(answers)).map(({ success }) => success);
+  };
+  assert.deepEqual(await sees(irem), [false, false]);
+  for (const takyidatGorebilir of [false, true]) {
+    const given = { alanId: partyOf(holder), hisseId: hasansShare, kaldirma: null };
+    Object.assign(authority, termsOnApproval(), given, { takyidatGorebilir });
+    assert.deepEqual(await sees(kerem), [takyidatGorebilir, takyidatGorebilir]);
   }
 });
 

@@ -7,7 +7,7 @@ import type {
 } from '../../../src/app/core/api/records-applications.ts';
 import { id, json, list, number, oneOf, optional, record, text } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
-import { documentStateOf, documentStates } from '../../world/document-requests.ts';
+import { documentPortals, documentStateOf, documentStates } from '../../world/document-requests.ts';
 import { charge, daysLeft, feesOf, totalOf } from '../../world/fees.ts';
 import { isActive, placeOf, sharesOf } from '../../world/land.ts';
 import { documentPrices } from '../../world/prices.ts';
@@ -18,7 +18,6 @@ import type { World } from '../../world/world.ts';
 
 const [titleDeed, mortgageDocument] = [1, 3];
 const kindNames = ['', 'Tapu senedi', 'Tapu kaydı', 'İpotek belgesi'];
-const portals = ['Vatandas', 'Sirket', 'Kurum'] as const;
 
 const { soleFeeOpen, bothFeesOpen, revolvingFundOpen, deedFeeOpen } = documentStates;
 const unpaid: number[] = [soleFeeOpen, bothFeesOpen, revolvingFundOpen, deedFeeOpen];
@@ -54,7 +53,7 @@ export const operations: Operations = {
         ? { success: true, ...order(world, user, accepted), bozukTasinmazlar }
         : { success: false, error: 'Belge başvurusu yapılamadı.', bozukTasinmazlar };
     },
-    ...portals,
+    ...documentPortals,
   ),
 
   // Answers every match whatever the page and the search text: the application pages and searches.
@@ -77,6 +76,7 @@ export const operations: Operations = {
         .filter(({ OdenmeDurumu }) => odemeDurum === 0 || states.includes(OdenmeDurumu));
       return { data, KayitSayisi: data.length };
     },
+    ...documentPortals,
   ),
 
   '/genel/api/BelgeBasvurusuIptal': signedIn(
@@ -90,6 +90,7 @@ export const operations: Operations = {
       request.iptal = new Date();
       return { success: true };
     },
+    ...documentPortals,
   ),
 };
 

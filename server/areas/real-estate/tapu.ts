@@ -8,6 +8,7 @@ import type {
 import { either, flag, id, json, list, oneOf, orNull } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { applicationsFor, appraiserFees } from '../../world/appraisals.ts';
+import { documentPortals } from '../../world/document-requests.ts';
 import { paidOn } from '../../world/fees.ts';
 import { isActive, ownerSummary, parcelOf, sharesOf } from '../../world/land.ts';
 import { hasOpenApplication, sightOf } from '../../world/rights.ts';
@@ -22,9 +23,10 @@ import {
 const notFound = refusal('Taşınmaz bulunamadı.');
 const notAllowed = refusal('Bu taşınmazın kaydını görme yetkiniz yok.');
 
+/** Mortgages are encumbrances, which an authority doesn't always let its holder see. */
 function estateInSight({ state: { world }, session: { user } }: SignedInCall, estateId: number) {
   const estate = world.find('estates', estateId);
-  return estate && sightOf(world, user, estate.id) !== 'nothing' ? estate : undefined;
+  return estate && sightOf(world, user, estate.id) === 'all' ? estate : undefined;
 }
 
 /** /genel/api, /cbs/api: what the register and the map hold of a real estate, and what stands in a share's way. */
@@ -67,6 +69,7 @@ export const operations: Operations = {
       const mortgages = mortgagesOf(world, estate).filter(isActive);
       return { success: true, data: mortgages.map((row) => mortgageRow(world, row)) };
     },
+    ...documentPortals,
   ),
 
   // A paid document shows its mortgage even after the mortgage has ended.
@@ -86,6 +89,7 @@ export const operations: Operations = {
         })),
       };
     },
+    ...documentPortals,
   ),
 
   '/genel/api/getSerhBeyanliHisseIds': signedIn(
