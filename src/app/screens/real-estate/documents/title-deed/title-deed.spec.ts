@@ -28,6 +28,7 @@ const area = (size: number) => size.toLocaleString(undefined, { minimumFractionD
 it.each([
   ['1', '1', 'Tam', 1440],
   ['12', '144', '12/144', 120],
+  ['012', '0144', '12/144', 120],
   ['1', '0', '1/0', 0],
   [undefined, undefined, '0/0', 0],
 ])('prints the share %s of %s as %s', (part, of, share, size) => {

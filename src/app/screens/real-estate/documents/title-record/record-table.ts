@@ -8,7 +8,7 @@ type Row = [label: string, value: string | null | undefined];
 export function recordTable(record: TapuBilgisi, withLocality: boolean): Content {
   const { AnaTasinmaz: parcel, BagimsizBolum: part } = record;
   const unit = record.Tip === 'BagimsizBolum' ? part : undefined;
-  const place = `${record.Il}/${record.Ilce}`;
+  const place = [record.Il, record.Ilce].join('/');
   const left: Row[] = [
     ['Zemin Tipi:', unit ? unit.ZeminTip : record.Tip],
     ['Taşınmaz Kimlik No:', record.zeminID],

@@ -10,9 +10,9 @@ const readable = (...texts: NumberText[]): boolean => texts.every((text) => !isN
 export const withDecimals = (text: NumberText): string =>
   readable(text) ? read(text).toFixed(2) : (text ?? '');
 
-/** Keeps digits as text, because after many inheritances a share is too long for a number. */
+/** Reads digits as a BigInt, because after many inheritances a share is too long for a number. */
 const whole = (text: NumberText): string =>
-  /^\d+$/.test(text ?? '') ? (text ?? '') : read(text).toFixed(0);
+  /^\d+$/.test(text ?? '') ? String(BigInt(text ?? '')) : read(text).toFixed(0);
 
 /** Formats a share as "1/4". Returns a space when either part isn't a number. */
 export const share = (part: NumberText, of: NumberText): string =>
@@ -28,10 +28,10 @@ export function shareOfArea(area: NumberText, part: NumberText, of: NumberText):
  * Spells out the suffixes K (village) and M (neighbourhood), as in "SELVİLİ K". Other names are
  * returned unchanged.
  */
-export function placeName(name: string): string {
-  const [first = '', kind] = name.split(' ');
+export function placeName(name: string | null | undefined): string {
+  const [first = '', kind] = name?.split(' ') ?? [];
   if (kind === 'K') return `${first} Köyü`;
-  return kind === 'M' ? `${first} Mah.` : name;
+  return kind === 'M' ? `${first} Mah.` : (name ?? '');
 }
 
 /** The height of a row with two texts, estimated from the last line of the longer one. */
