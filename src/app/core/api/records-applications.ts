@@ -195,7 +195,7 @@ export interface BasvuruTasinmazi {
 }
 
 /** An ordered title document. `Tip`: 1 title deed, 2 land register record, 3 mortgage document */
-export interface BelgeTalebi {
+export interface BelgeTalepKalemi {
   Tip: 1 | 2 | 3;
   BasvuruId: Id;
   IslemId: Id;

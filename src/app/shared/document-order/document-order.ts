@@ -1,10 +1,10 @@
 import { inject } from '@angular/core';
-import { EMPTY, filter, Observable, switchMap } from 'rxjs';
+import { defer, EMPTY, filter, finalize, Observable, switchMap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
-import { BelgeSiparisi, BelgeTalebi } from '../../core/api/records-applications';
+import { BelgeSiparisi, BelgeTalepKalemi } from '../../core/api/records-applications';
 import { Id } from '../../core/api/records';
 import { injectDialogs } from '../../core/dialogs';
-import { IndicatorService } from '../../core/indicator/indicator.service';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { Question } from '../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../core/messages/message.service';
 
@@ -16,7 +16,10 @@ export interface OrderedShare {
   kurum: string | null;
 }
 
-export const orderItem = (Tip: BelgeTalebi['Tip'], share: OrderedShare): BelgeTalebi => ({
+/** The title and the button of the message that tells the fee. */
+export type FeeMessage = Omit<Question, 'body'>;
+
+export const orderItem = (Tip: BelgeTalepKalemi['Tip'], share: OrderedShare): BelgeTalepKalemi => ({
   Tip,
   BasvuruId: 0,
   IslemId: 0,
@@ -32,27 +35,40 @@ export const orderItem = (Tip: BelgeTalebi['Tip'], share: OrderedShare): BelgeTa
 
 /**
  * Orders title documents: asks first, then tells the fee. Emits whether the user wants to go on to
- * his documents; ends without a value when nothing was ordered.
+ * their documents, and completes without a value when nothing was ordered.
  */
 export function injectDocumentOrder() {
   const genelService = inject(GenelService);
-  const indicator = inject(IndicatorService);
   const messages = inject(MessageService);
   const dialogs = injectDialogs();
+  const oneAtATime = injectOneAtATime();
+  let isOrdering = false;
 
-  const tell = (answer: BelgeSiparisi, ordered: Omit<Question, 'body'>): Observable<boolean> => {
-    const goOn = answer.success ? dialogs.ask({ ...ordered, body: feeText(answer) }) : EMPTY;
-    if (!answer.success) messages.showRefusal(answer.error);
-    if (answer.bozukTasinmazlar?.length) messages.showWarning(failedText(answer.bozukTasinmazlar));
-    return goOn;
-  };
+  const onSuccess = (answer: BelgeSiparisi, ordered: FeeMessage): Observable<boolean> =>
+    dialogs.ask({ ...ordered, body: feeText(answer) });
 
-  return (documents: BelgeTalebi[], question: Question, ordered: Omit<Question, 'body'>) =>
-    dialogs.ask(question).pipe(
-      filter(Boolean),
-      switchMap(() => genelService.BelgeEkle(documents).pipe(indicator.whileWaiting())),
-      switchMap((answer) => tell(answer, ordered)),
+  const onPdfCreateRequest = (documents: BelgeTalepKalemi[], ordered: FeeMessage) =>
+    oneAtATime(genelService.BelgeEkle(documents)).pipe(
+      switchMap((answer) => {
+        const { success, error, bozukTasinmazlar } = answer;
+        const goOn = success ? onSuccess(answer, ordered) : EMPTY;
+        if (!success) messages.showRefusal(error);
+        if (bozukTasinmazlar?.length) messages.showWarning(failedText(bozukTasinmazlar));
+        return goOn;
+      }),
     );
+
+  return (documents: BelgeTalepKalemi[], question: Question, ordered: FeeMessage) =>
+    defer(() => {
+      // The Enter key reaches the order button while the loading indicator covers it.
+      if (isOrdering) return EMPTY;
+      isOrdering = true;
+      return dialogs.ask(question).pipe(
+        filter(Boolean),
+        switchMap(() => onPdfCreateRequest(documents, ordered)),
+        finalize(() => (isOrdering = false)),
+      );
+    });
 }
 
 const feeText = ({ BasvuruSiraNo, ToplamUcret, eTahsilatNumarasi }: BelgeSiparisi): string =>

@@ -9,7 +9,7 @@ import {
 import { TranslatePipe } from '@ngx-translate/core';
 import { finalize } from 'rxjs';
 import { Id } from '../../core/api/records';
-import { BelgeTalebi } from '../../core/api/records-applications';
+import { BelgeTalepKalemi } from '../../core/api/records-applications';
 import { DialogScreen } from '../../core/dialogs';
 import { DialogHeaderComponent } from '../dialog-header/dialog-header.component';
 import { injectDocumentOrder, OrderedShare, orderItem } from '../document-order/document-order';
@@ -71,6 +71,7 @@ export class HisserehinListDialogComponent implements DialogScreen<
   ].map((column) => ({ ...column, showOnCardView: true }));
 
   protected pdfRequestDialog(): void {
+    if (this.dialogRef.disableClose) return;
     // Keep the dialog open until the answer comes, because its opener needs the result.
     this.dialogRef.disableClose = true;
     this.order(
@@ -86,7 +87,7 @@ export class HisserehinListDialogComponent implements DialogScreen<
       .subscribe((success) => this.dialogRef.close({ success }));
   }
 
-  private documentOf({ RehinID }: RehinSatiri): BelgeTalebi {
+  private documentOf({ RehinID }: RehinSatiri): BelgeTalepKalemi {
     return { ...orderItem(3, this.data.selectedTasinmaz), RehinID };
   }
 }

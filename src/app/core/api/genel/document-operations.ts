@@ -4,7 +4,7 @@ import { postChunk } from '../../upload/chunks';
 import { ApiCevabi, Id, JsonText } from '../records';
 import {
   BelgeSiparisi,
-  BelgeTalebi,
+  BelgeTalepKalemi,
   BelgeTalepleri,
   ParcaliYuklemeCevabi,
 } from '../records-applications';
@@ -74,7 +74,7 @@ export abstract class DocumentOperations extends LandOperations {
     });
   }
 
-  BelgeEkle(belgeler: BelgeTalebi[]) {
+  BelgeEkle(belgeler: BelgeTalepKalemi[]) {
     return this.post<BelgeSiparisi>('BelgeEkle', { belgeler: JSON.stringify(belgeler) });
   }
 

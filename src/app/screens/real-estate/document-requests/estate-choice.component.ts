@@ -45,4 +45,8 @@ export class EstateChoiceComponent {
       this.items() &&
       getNoRecordMessage(this.global.aktifKullanici, untracked(this.paging().searchText)),
   );
+
+  protected getCheckedList(selection: TasinmazModel[]): void {
+    this.selectedItemList.set(selection);
+  }
 }

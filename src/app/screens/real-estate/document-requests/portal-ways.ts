@@ -10,8 +10,9 @@ export function injectPortalWays(yardimKutusu: Signal<YardimKutusu>) {
   return {
     home: (): void => void router.navigateByUrl(root()),
     myDocuments: (belgeTipi: BelgeTipi): void => {
+      const redirect = `${root()}/belgelerim`;
       window.belgeTipi = belgeTipi;
-      void router.navigateByUrl(`${root()}/belgelerim`);
+      void router.navigateByUrl(redirect);
     },
   };
 }

@@ -3,7 +3,11 @@ import { EMPTY, filter, Observable, of, switchMap } from 'rxjs';
 import { KurumService } from '../../../core/api/kurum.service';
 import { Question } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
-import { injectDocumentOrder, orderItem } from '../../../shared/document-order/document-order';
+import {
+  FeeMessage,
+  injectDocumentOrder,
+  orderItem,
+} from '../../../shared/document-order/document-order';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { BelgeTipi } from '../belgelerim/document-kinds';
@@ -21,8 +25,7 @@ export interface TitleRequestSettings {
   withoutData: string;
   refused: string;
   question: Question;
-  /** The message that tells the fee. */
-  ordered: Omit<Question, 'body'>;
+  ordered: FeeMessage;
 }
 
 /** Orders one document for each of the user's own real estates that the user chooses. */
