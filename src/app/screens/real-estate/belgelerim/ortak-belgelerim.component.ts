@@ -1,6 +1,6 @@
 import { Component, computed, DestroyRef, inject, input, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, filter, Observable, of, switchMap } from 'rxjs';
+import { EMPTY, filter, map, Observable, of, switchMap } from 'rxjs';
 import { settings } from '../../../../environments/settings';
 import { GenelService } from '../../../core/api/genel.service';
 import { injectDialogs } from '../../../core/dialogs';
@@ -11,7 +11,7 @@ import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
 import { ListeSecimKutusu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { onDevice } from '../../../shared/liste/on-device';
-import { injectPages, Paging } from '../../../shared/liste/paging';
+import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { injectOutsidePage } from '../../../shared/outside-page';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
@@ -49,10 +49,11 @@ export class OrtakBelgelerimComponent {
   private wentToPay = false;
   /** A load after a filter change or a cancel shows all its rows. One after a payment keeps the search. */
   private endsSearch = false;
+  private KayitSayisi = 0;
 
   protected readonly paging = new Paging();
   private readonly requests = onDevice(this.paging, () => this.ask(), GelenVeriIcindeAramaYap);
-  protected readonly items = injectPages(this.paging, () => this.requests.load());
+  protected readonly items = injectPages(this.paging, () => this.onGetData());
   protected readonly listeIcerik = computed(() =>
     printKurumBelgelerimIcerikDoldur(this.requests.all()),
   );
@@ -61,9 +62,8 @@ export class OrtakBelgelerimComponent {
   protected readonly selectBoxes = selectBoxesFor(this.belgeTipi);
   protected readonly rowButtons = rowButtonsFor({
     show: (row) => this.onShowPdf(row),
-    payRevolvingFund: () =>
-      this.pay('app_basvuru_doner_sermaye_harci_component_ts_20', settings.feePaymentPage),
-    payDeedFee: () => this.pay('Tapu Harcı Sorgulama', settings.deedTaxPage),
+    payRevolvingFund: () => this.onClickRedirect(),
+    payDeedFee: () => this.onClickTapuHarciRedirect(),
     cancel: (row) => this.onClickIptalEtBasvuru(row),
   });
 
@@ -89,6 +89,14 @@ export class OrtakBelgelerimComponent {
     if (!this.wentToPay || document.hidden) return;
     this.requests.forget();
     this.paging.load();
+  }
+
+  private onClickRedirect(): void {
+    this.pay('app_basvuru_doner_sermaye_harci_component_ts_20', settings.feePaymentPage);
+  }
+
+  private onClickTapuHarciRedirect(): void {
+    this.pay('Tapu Harcı Sorgulama', settings.deedTaxPage);
   }
 
   private pay(title: string, address: string): void {
@@ -138,18 +146,33 @@ export class OrtakBelgelerimComponent {
     this.paging.load();
   }
 
+  /** The server's own count is the total of a load, until the user searches it. */
+  private onGetData(): Observable<Page<BelgeTalebiModel>> {
+    const { page, pageSize, searchText } = this.paging;
+    return this.requests.load().pipe(
+      map((found) => {
+        const totalCount = this.KayitSayisi && !searchText() ? this.KayitSayisi : found.totalCount;
+        if (totalCount === found.totalCount || !found.totalCount) return found;
+        // The list pages its rows itself only when their number is the total.
+        const end = page() * pageSize();
+        return { rows: found.rows.slice(end - pageSize(), end), totalCount };
+      }),
+    );
+  }
+
   private ask(): Observable<BelgeTalebiModel[]> {
     const { page, pageSize, searchText } = this.paging;
     return this.genelService
       .BelgeSorgula(this.belgeTipi ?? 0, this.odemeDurum, page(), pageSize(), searchText(), 0)
       .pipe(
-        switchMap(({ error, data }) => {
+        switchMap(({ error, data, KayitSayisi }) => {
           if (error) {
             this.messages.showError('app_belgelerim_component_ts_32');
             return EMPTY;
           }
           if (this.endsSearch) this.list().dropSearch();
           this.endsSearch = false;
+          this.KayitSayisi = KayitSayisi ?? 0;
           return of((data ?? []).map(CreateBelgelerimViewModel).map(withCardButtons));
         }),
       );
