@@ -146,7 +146,7 @@ export interface RehinKaydi {
   RehinTip: string;
   /** The burdened share. */
   HisseID: Id;
-  RehinAlacaklilar: { RehinAlacakli: { Malik: { MalikOzetBilgi: string } }[] };
+  RehinAlacaklilar?: { RehinAlacakli?: { Malik: { MalikOzetBilgi: string } }[] };
   Miktar: number;
   MiktarBirim: string;
   Faiz: string | null;
@@ -156,7 +156,7 @@ export interface RehinKaydi {
   Muteselsil: boolean;
   SerbestDerecedenFaydalanmaHakki: boolean;
   Aciklama: string | null;
-  TesisIslem: { BaslamaSekilAd: string; Yevmiye: YevmiyeKaydi };
+  TesisIslem?: { BaslamaSekilAd: string; Yevmiye?: YevmiyeKaydi };
 }
 
 export interface RehinVeTasinmazCevabi extends ApiCevabi<RehinKaydi[]> {

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../testing/server';
-import { hasButton, row, text } from '../../../../testing/shown';
+import { button, hasButton, isDisabled, row, text } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
 import { GenelService } from '../../../core/api/genel.service';
 import { LAYOUT } from '../../../shell/layout';
@@ -36,14 +36,14 @@ const record = {
   ...Object.fromEntries(lists.map((name) => [name, []])),
 };
 
-async function open(data: object[], portal = 'Vatandas') {
+async function open(data: object[], portal = 'Vatandas', KayitSayisi?: number) {
   const markInMenu = vi.fn();
   TestBed.configureTestingModule({ providers: [{ provide: LAYOUT, useValue: { markInMenu } }] });
   signIn();
   vi.spyOn(TestBed.inject(GenelService), 'GeneratePdf').mockImplementation((same) => same);
   const viewer = vi.spyOn(TestBed.inject(DocumentPipeline), 'show').mockReturnValue();
   await openScreen(OrtakBelgelerimComponent, { yardimKutusu: { portal, icerikKod: 'x' } });
-  const body = await answer('BelgeSorgula', { data });
+  const body = await answer('BelgeSorgula', { data, KayitSayisi });
   return { body, markInMenu, viewer, printed: () => JSON.stringify(viewer.mock.lastCall) };
 }
 
@@ -92,6 +92,23 @@ it('searches on the device, and shows all rows of the load after a filter change
   await answer('BelgeSorgula', { error: 'Kapalı' });
   expect(text()).not.toContain('Talep 3.');
   expect(messages()).toEqual(['error: app_belgelerim_component_ts_32']);
+});
+
+it.each([
+  [undefined, false],
+  [17, true],
+])('pages 10 rows on the device when the server counts %s', async (count, hasThirdPage) => {
+  await open(
+    Array.from({ length: 10 }, (_, n) => request(n + 1)),
+    'Vatandas',
+    count,
+  );
+  expect(text()).not.toContain('Talep 9.');
+  await press('app_liste_html_24');
+  expect(text()).toContain('Talep 9.');
+  expect(text()).not.toContain('Talep 8.');
+  expect(isDisabled(button('app_liste_html_24'))).toBe(!hasThirdPage);
+  expect(unanswered()).not.toContain('BelgeSorgula');
 });
 
 it('cancels a request and loads the list again, also from a card', async () => {
@@ -165,16 +182,18 @@ it('prints the mortgage that was paid for, and nothing without it or without a c
     MiktarBirim: 'TL',
     RehinAlacaklilar: { RehinAlacakli: [party('Banka'), party('Kasa (Ankara) A.Ş.')] },
   });
-  const attempt = async (data: object[], success: boolean) => {
+  const attempt = async (data: object[], success?: boolean) => {
     await take();
     const hissedar = [8, 9].map((ID) => ({ ID, ...party(`Borçlu${ID}`) }));
     await answer('GetirRehinVeTasinmazIDDen', { success: true, tasinmaz: {}, hissedar, data });
-    await answer('GenereteIDforFile', { success, data: 'yeni' });
+    if (success === undefined) expect(unanswered()).not.toContain('GenereteIDforFile');
+    else await answer('GenereteIDforFile', { success, data: 'yeni' });
   };
-  await attempt([mortgage(8)], true);
+  await attempt([mortgage(8)]);
+  await attempt([{ ...mortgage(9), RehinAlacaklilar: {} }]);
   await attempt([mortgage(9)], false);
   expect(viewer).not.toHaveBeenCalled();
-  expect(messages()).toEqual(Array(2).fill('error: Bir hata meydana geldi.'));
+  expect(messages()).toEqual(Array(3).fill('error: Bir hata meydana geldi.'));
 
   await attempt([mortgage(8), mortgage(9)], true);
   for (const value of ['1,234,567.50 TL', ' Banka, Kasa (Ankara) A.Ş.', ' Borçlu9', '-/-']) {

@@ -8,7 +8,7 @@ import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
 import { DocumentPipeline } from '../documents/document-pipeline';
-import { createIpotekBelgesi } from '../documents/mortgage-document';
+import { createIpotekBelgesi, withVerification } from '../documents/mortgage-document';
 import { createTapuKayitBelgesiContent } from '../documents/register-record';
 import {
   createTapuSenetBelgesiWithBagimsizBolum,
@@ -25,12 +25,8 @@ interface Attempt {
   wholeSummaries: boolean;
   /** The code under which the document is registered already. */
   uuid: string | undefined;
-}
-
-interface BuiltDocument {
-  definition: TDocumentDefinitions;
-  code: string;
-  qrContent?: string;
+  /** True on the first showing, which registers the document. */
+  BelgeKayitEdilecekMi: boolean;
 }
 
 const somethingFailed = 'Bir hata meydana geldi.';
@@ -47,8 +43,8 @@ export class PaidDocuments {
   open(row: BelgeTalebiModel, wholeSummaries: boolean): Observable<void> {
     return this.service.UcretliBelgeVarMi(row.BelgeIslemID).pipe(
       switchMap(({ success, data }) => {
-        const attempt = { row, wholeSummaries, uuid: success ? data?.[0]?.uuid : undefined };
-        return this.build(attempt).pipe(map((built) => this.openShowFileDialog(built, attempt)));
+        const uuid = success ? data?.[0]?.uuid : undefined;
+        return this.build({ row, wholeSummaries, uuid, BelgeKayitEdilecekMi: !uuid });
       }),
       catchError((error: unknown) => {
         console.warn('The document could not be made', error);
@@ -58,39 +54,44 @@ export class PaidDocuments {
     );
   }
 
-  private build(attempt: Attempt): Observable<BuiltDocument> {
-    const { tipId, zeminId } = attempt.row;
-    if (tipId === belgeTipEnums.ipotek) return this.mortgageDocument(attempt);
+  private build(attempt: Attempt): Observable<void> {
+    const { tipId, zeminId, RehinID } = attempt.row;
+    if (tipId === belgeTipEnums.ipotek) {
+      return this.service.GetirRehinVeTasinmazIDDen(zeminId).pipe(
+        this.unlessRefused(),
+        map((answer) => createIpotekBelgesi(answer, RehinID, attempt.wholeSummaries)),
+        switchMap((definition) => this.openIpotekPdf(definition, attempt)),
+      );
+    }
     return this.service.GetirTapuBilgiTasinmazIcinByTasinmazID(zeminId, null, false).pipe(
       this.unlessRefused(),
       switchMap(({ data: record }) => {
-        if (record && tipId === belgeTipEnums.tapu_senedi) return this.deed(record, attempt);
-        if (record && tipId === belgeTipEnums.tapu_kayit) return this.record(record, attempt);
+        if (record && tipId === belgeTipEnums.tapu_senedi) {
+          return this.openTapuSenediPdf(deedOf(record, attempt.wholeSummaries), attempt);
+        }
+        if (record && tipId === belgeTipEnums.tapu_kayit) {
+          return this.openTapuKayitPdf(record, attempt);
+        }
         throw new Error(`No document of kind ${tipId} can be made of the answer`);
       }),
     );
   }
 
-  private deed(record: TapuBilgisi, attempt: Attempt): Observable<BuiltDocument> {
-    const deed = deedOf(record, attempt.wholeSummaries);
+  private openTapuSenediPdf(deed: Deed, attempt: Attempt): Observable<void> {
     return defer(() => this.pictures.of(deed.form)).pipe(
       switchMap((pictures) =>
         this.code(attempt).pipe(
-          map((code) => ({
-            definition: titleDeed(deed, pictures, code),
-            code,
-            qrContent: deed.qrContent,
-          })),
+          map((code) => {
+            this.openShowFileDialog(attempt, titleDeed(deed, pictures, code), code, deed.qrContent);
+          }),
         ),
       ),
     );
   }
 
   /** A land-register record is made even when no code comes. The clock gives one then. */
-  private record(
-    record: TapuBilgisi,
-    { uuid, wholeSummaries }: Attempt,
-  ): Observable<BuiltDocument> {
+  private openTapuKayitPdf(record: TapuBilgisi, attempt: Attempt): Observable<void> {
+    const { uuid, wholeSummaries } = attempt;
     const { Ad = '', Soyad = '' } = this.global.aktifKullanici ?? {};
     return this.service.quiet.GenereteIDforFile().pipe(
       map(({ data }) => data),
@@ -98,23 +99,14 @@ export class PaidDocuments {
       map((fresh) => {
         const code = uuid || fresh || String(Date.now());
         const options = { code, madeBy: `${Ad} ${Soyad}`, wholeSummaries };
-        return { definition: createTapuKayitBelgesiContent(record, options), code };
+        this.openShowFileDialog(attempt, createTapuKayitBelgesiContent(record, options), code);
       }),
     );
   }
 
-  private mortgageDocument(attempt: Attempt): Observable<BuiltDocument> {
-    const { wholeSummaries, row } = attempt;
-    return this.service.GetirRehinVeTasinmazIDDen(row.zeminId).pipe(
-      this.unlessRefused(),
-      switchMap((answer) =>
-        this.code(attempt).pipe(
-          map((code) => ({
-            definition: createIpotekBelgesi(answer, { RehinID: row.RehinID, code, wholeSummaries }),
-            code,
-          })),
-        ),
-      ),
+  private openIpotekPdf(definition: TDocumentDefinitions, attempt: Attempt): Observable<void> {
+    return this.code(attempt).pipe(
+      map((code) => this.openShowFileDialog(attempt, withVerification(definition, code), code)),
     );
   }
 
@@ -128,10 +120,14 @@ export class PaidDocuments {
     );
   }
 
-  private openShowFileDialog(built: BuiltDocument, { row, uuid }: Attempt): void {
-    const { definition, code, qrContent = null } = built;
+  private openShowFileDialog(
+    { row, BelgeKayitEdilecekMi }: Attempt,
+    definition: TDocumentDefinitions,
+    code: string,
+    qrContent: string | null = null,
+  ): void {
     this.service.GeneratePdf(definition);
-    if (!uuid) {
+    if (BelgeKayitEdilecekMi) {
       this.pipeline.register(definition, code, { qrContent, BelgeIslemleriRef: row.BelgeIslemID });
     }
     this.pipeline.show({ docDefinition: definition, file_uuid: code, qrContent });

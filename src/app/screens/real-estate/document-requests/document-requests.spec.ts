@@ -49,6 +49,8 @@ it('orders the chosen records, and goes to the documents only when the user want
   const order = async () => {
     await press('app_tapu_kayit_component_html_1');
     await press('app_tapu_kayit_component_ts_17');
+    await press('app_tapu_kayit_component_html_1');
+    expect(hasButton('app_tapu_kayit_component_ts_17')).toBe(false);
     return itemsOf(await answer('BelgeEkle', ordered));
   };
   expect(await order()).toEqual([
@@ -102,7 +104,9 @@ it("orders a creditor's mortgage, with the real estate's number for a missing sh
     RehinAlacaklilar: { RehinAlacakli: [{ Malik: { MalikOzetBilgi: '1/1) Banka KN:5' } }] },
     TesisIslem: { Yevmiye: {} },
   };
-  const body = await answer('GetirRehinHisseIDDen', { success: true, data: [mortgage] });
+  // A mortgage without creditors or a journal entry must not hide the others.
+  const data = [mortgage, { ID: 808, Miktar: 5 }];
+  const body = await answer('GetirRehinHisseIDDen', { success: true, data });
   expect(body).toEqual({ ZeminId: 101 });
   expect(dialogText()).toContain('12.00');
   await press('Seç', { within: row('909') });

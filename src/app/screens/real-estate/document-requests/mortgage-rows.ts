@@ -5,12 +5,12 @@ import { ownerName } from '../documents/owner-summary';
 
 export const mortgageRow = (mortgage: RehinKaydi): RehinSatiri => ({
   RehinID: mortgage.ID,
-  Alacakli: mortgage.RehinAlacaklilar.RehinAlacakli.map(({ Malik }) =>
-    ownerName(Malik.MalikOzetBilgi),
-  ).join(','),
+  Alacakli: (mortgage.RehinAlacaklilar?.RehinAlacakli ?? [])
+    .map(({ Malik }) => ownerName(Malik.MalikOzetBilgi))
+    .join(','),
   Borc: amountText(mortgage.Miktar),
   Faiz: mortgage.Faiz,
-  BaslamaSekilAd: mortgage.TesisIslem.BaslamaSekilAd,
-  YevmiyeTarihi: mortgage.TesisIslem.Yevmiye.Tarih,
+  BaslamaSekilAd: mortgage.TesisIslem?.BaslamaSekilAd ?? '',
+  YevmiyeTarihi: mortgage.TesisIslem?.Yevmiye?.Tarih ?? '',
   MiktarBirim: mortgage.MiktarBirim,
 });

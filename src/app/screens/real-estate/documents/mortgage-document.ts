@@ -16,27 +16,25 @@ import { across, fitted } from './tables';
 
 type Value = Id | null | undefined;
 
-interface MortgageOptions {
-  RehinID: Id | null;
-  code: string;
-  /** Institutions see the identity numbers of debtors and creditors. */
-  wholeSummaries: boolean;
-}
-
-/** The certificate of one mortgage. Throws when the answer lacks that mortgage or its creditors. */
+/**
+ * The certificate of one mortgage. Throws when the answer lacks that mortgage or its creditors.
+ * `wholeSummaries`: institutions see the identity numbers of debtors and creditors.
+ */
 export function createIpotekBelgesi(
   { tasinmaz, data, hissedar }: RehinVeTasinmazCevabi,
-  { RehinID, code, wholeSummaries }: MortgageOptions,
+  RehinID: Id | null,
+  wholeSummaries: boolean,
 ): TDocumentDefinitions {
   const mortgage = data?.find(({ RehinTip, ID }) => RehinTip === 'Ipotek' && isSame(ID, RehinID));
-  if (!mortgage || !tasinmaz) throw new Error(`The answer lacks mortgage ${RehinID}`);
+  const lenders = mortgage?.RehinAlacaklilar?.RehinAlacakli;
+  if (!lenders || !tasinmaz) throw new Error(`The answer lacks mortgage ${RehinID}`);
 
   const names = (parties: { Malik: { MalikOzetBilgi: string } }[]) =>
     parties
       .map(({ Malik }) => (wholeSummaries ? Malik.MalikOzetBilgi : ownerName(Malik.MalikOzetBilgi)))
       .join(',');
   const debtors = names((hissedar ?? []).filter(({ ID }) => isSame(ID, mortgage.HisseID)));
-  const creditors = names(mortgage.RehinAlacaklilar.RehinAlacakli);
+  const creditors = names(lenders);
   return {
     content: [
       logos(),
@@ -50,11 +48,21 @@ export function createIpotekBelgesi(
           [...termRows(mortgage), ...detailRows(mortgage, debtors, creditors), ...closingRows()],
         ),
       },
-      { layout: 'noBorders', table: { body: [[verificationSentence(code)]] } },
     ],
-    images: { barcode_img: '' },
   };
 }
+
+/** Ends a mortgage document with the sentence that tells how to check it by its code. */
+export const withVerification = (
+  { content }: TDocumentDefinitions,
+  code: string,
+): TDocumentDefinitions => ({
+  content: [
+    ...[content].flat(),
+    { layout: 'noBorders', table: { body: [[verificationSentence(code)]] } },
+  ],
+  images: { barcode_img: '' },
+});
 
 const isSame = (one: Value, other: Value): boolean => String(one) === String(other);
 const orDash = (text: Value): string => String(text ?? '') || '-';
@@ -130,7 +138,7 @@ function unitTable({ BagimsizBolum: unit }: RehinliTasinmazKaydi): Content {
 }
 
 function termRows(mortgage: RehinKaydi): TableCell[][] {
-  const entry = (mortgage as Partial<RehinKaydi>).TesisIslem?.Yevmiye;
+  const entry = mortgage.TesisIslem?.Yevmiye;
   const columns: [heading: string, span: number, text: Value][] = [
     ['Bedeli', 2, `${amountText(mortgage.Miktar)} ${mortgage.MiktarBirim}`],
     ['Süresi', 1, mortgage.Vade],
