@@ -56,7 +56,12 @@ export class ConfirmDialogComponent implements Question {
   ): MatDialogRef<ConfirmDialogComponent, boolean | ''> {
     const opened = dialog.open<ConfirmDialogComponent, undefined, boolean | ''>(
       ConfirmDialogComponent,
-      { autoFocus: '[cdkFocusInitial]', disableClose: question.disableClose ?? false },
+      {
+        autoFocus: '[cdkFocusInitial]',
+        disableClose: question.disableClose ?? false,
+        // Without a limit, large text pushes the buttons below the edge of the screen.
+        maxHeight: 'calc(100dvh - 32px)',
+      },
     );
     Object.assign(opened.componentInstance, question);
     return opened;
