@@ -80,10 +80,14 @@ export class ParcelLocation {
   }
 
   /** A level is locked while it is optional, and while the level above it is empty. */
+  private disableControl(name: LowerLevel): boolean {
+    return this.hasNoValidators(name) || !this.places[name].canLoad();
+  }
+
   private updateControl(name: LowerLevel): void {
-    const { control, canLoad } = this.places[name];
+    const { control } = this.places[name];
     const optional = this.hasNoValidators(name);
-    const locked = optional || !canLoad();
+    const locked = this.disableControl(name);
     untracked(() => {
       control.setValidators(optional ? null : required);
       if (locked) control.disable();

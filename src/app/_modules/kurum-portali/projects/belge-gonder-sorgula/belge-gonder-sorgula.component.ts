@@ -5,7 +5,7 @@ import { MatRadioModule } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
-import { ApiCevabi } from '../../../../core/api/records';
+import { ApiCevabi, Id } from '../../../../core/api/records';
 import { IlceKaydi } from '../../../../core/api/records-land';
 import { MessageService } from '../../../../core/messages/message.service';
 import { DateFieldComponent } from '../../../../shared/forms/date-field.component';
@@ -54,10 +54,9 @@ export class BelgeGonderSorgulaComponent {
   private readonly messages = inject(MessageService);
 
   protected readonly adaParselFormGroup = new ParcelLocation({
-    il: () => this.genelService.GetirIlTumLUMO(pageName),
-    mudurluk: ({ ID }) =>
-      this.genelService.GetirIlceByIlID(ID, pageName).pipe(map(keyedByDistrict)),
-    mahalle: ({ kurumId }) => this.genelService.GetirMahalleByKurumID(kurumId, pageName),
+    il: () => this.overrideIlGetirAdaParselSorgu(),
+    mudurluk: ({ ID }) => this.overrideIlceGetirAdaparselSorgu(ID),
+    mahalle: ({ kurumId }) => this.overrideMahalleGetirAdaparselSorgu(kurumId),
   });
   protected readonly extrasFormGroup = new FormGroup({
     durumu: new FormControl(-1, { nonNullable: true, validators: required }),
@@ -111,5 +110,17 @@ export class BelgeGonderSorgulaComponent {
     if (this.adaParselFormGroup.valid())
       this.yeniKayitButtonTrigger.emit({ form: this.adaParselFormGroup.value() });
     else this.messages.showWarning('app_belge_gonder_sorgula_ts_1');
+  }
+
+  private overrideIlGetirAdaParselSorgu() {
+    return this.genelService.GetirIlTumLUMO(pageName);
+  }
+
+  private overrideIlceGetirAdaparselSorgu(ilID: Id) {
+    return this.genelService.GetirIlceByIlID(ilID, pageName).pipe(map(keyedByDistrict));
+  }
+
+  private overrideMahalleGetirAdaparselSorgu(kurumId: Id) {
+    return this.genelService.GetirMahalleByKurumID(kurumId, pageName);
   }
 }

@@ -40,10 +40,14 @@ export class RolesStepComponent {
   protected readonly startErrors = dateErrors('app_yetki_ver_component_html_24');
   protected readonly endErrors = dateErrors('app_yetki_ver_component_html_26');
   protected readonly yetkiMinTarihi = new Date();
-  /** The period counts from the last valid start date, and from today before there is one. */
   private readonly countsFrom = linkedSignal<Date | null, Date>({
     source: () => (this.start().valid ? this.start().value : null),
-    computation: (start, previous) => start ?? previous?.value ?? this.yetkiMinTarihi,
+    computation: (start, previous) => this.onYetkiTarihiDegisimi(start, previous?.value),
   });
   protected readonly bounds = computed(() => endBounds(this.countsFrom()));
+
+  /** The period counts from the last valid start date, and from today before there is one. */
+  private onYetkiTarihiDegisimi(start: Date | null, earlier = this.yetkiMinTarihi): Date {
+    return start ?? earlier;
+  }
 }
