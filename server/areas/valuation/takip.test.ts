@@ -108,6 +108,18 @@ void test('a paid request is prepared and stays; an unpaid one can be cancelled,
   assert.equal(isPayable(world, newestFee(126064)), false);
 });
 
+void test("a request's appraiser is named once it has one, to those who may see it", async () => {
+  const { ask, world } = await open();
+  const isNamed = async (who: string, id: number) => {
+    const { basvuruId, talepNo, uzmanKullaniciId } = world.row('valuations', id);
+    const body = { KullaniciID: uzmanKullaniciId, DegerlemeTalepNo: talepNo, BasvuruId: basvuruId };
+    return (await ask(who, 'GetirDegerlemeTalepDegerlemeciBilgileri', body)).success;
+  };
+  assert.equal(await isNamed(hasan, 126026), true);
+  assert.equal(await isNamed(elif, 126026), false);
+  assert.equal(await isNamed(hasan, 126008), false);
+});
+
 void test('a report is a PDF, for those who may see its request', async () => {
   const { ask, world } = await open();
   const report = (who: string, DegerlemeTalepId: number, hisseId = 318507153) =>

@@ -51,7 +51,8 @@ export const operations: Operations = {
     ): ApiCevabi<DegerlemeciBilgisi[]> => {
       const valuation = valuationFor(world, session.user, DegerlemeTalepNo);
       if (valuation?.basvuruId !== BasvuruId) return notFound;
-      return { success: true, data: appraiserRows(world, valuation) };
+      const data = appraiserRows(world, valuation);
+      return data.length ? { success: true, data } : refusal('Talebe henüz değerlemeci atanmadı.');
     },
   ),
 
