@@ -80,7 +80,13 @@ const objection = {
 
 /** For a screen that is given no columns. */
 export const defaultColumns = {
-  tracking: [status, owner, date, estates, fee],
+  tracking: [
+    status,
+    column('Malik', 'app_ortak_degerleme_takip_component_ts_40'),
+    column('DegerlemeTalepTarihi', 'app_ortak_degerleme_takip_component_ts_41'),
+    estates,
+    fee,
+  ],
   reportDetails: [
     ...measures,
     column('ZeminHisseID', 'app_ortak_degerleme_takip_component_ts_13'),

@@ -1,4 +1,4 @@
-import { signal } from '@angular/core';
+import { computed, Signal, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
 import { ticked } from '../../../shared/liste/ticked';
@@ -16,26 +16,38 @@ export class ObjectionDraft {
     aciklama: new FormControl('', { nonNullable: true, validators: Validators.required }),
   });
   readonly hasReason = validity(this.degerlemeItirazSebebiFormGroup);
-  readonly terms: Agreement = injectAgreement('BASVURU_SOZLESME');
+  readonly SozlesmeAdimi: Agreement = injectAgreement('BASVURU_SOZLESME');
+
+  /** The loading indicator stops taps, but not a keyboard or a screen reader. */
+  readonly sending = signal(false);
+  readonly canChange: Signal<boolean> = computed(() => !this.sending() && !this.steps.locked());
 
   readonly steps = new Steps([
     {
       name: 'request',
       label: 'app_ortak_degerleme_itiraz_et_html_1',
       complete: () => !!this.request(),
+      tappable: this.canChange,
     },
     {
       name: 'reports',
       label: 'app_ortak_degerleme_itiraz_et_html_3',
       complete: () => this.selectedRaporList().length > 0,
+      tappable: this.canChange,
     },
-    { name: 'reason', label: 'app_ortak_degerleme_itiraz_et_html_7', complete: this.hasReason },
+    {
+      name: 'reason',
+      label: 'app_ortak_degerleme_itiraz_et_html_7',
+      complete: this.hasReason,
+      tappable: this.canChange,
+    },
     {
       name: 'agreement',
       label: 'app_ortak_degerleme_itiraz_et_html_13',
       detail: () => (this.hasReason() ? 'app_ortak_degerleme_itiraz_et_html_14' : undefined),
       tooltip: () => (this.hasReason() ? 'İşlemi Tamamla' : undefined),
-      complete: () => this.terms.accepted(),
+      complete: () => this.SozlesmeAdimi.accepted(),
+      tappable: this.canChange,
     },
     // Only the button that sends the objection leads here.
     { name: 'result', label: 'app_ortak_degerleme_itiraz_et_html_18', tappable: () => false },
@@ -51,7 +63,7 @@ export class ObjectionDraft {
     ticked(this.selectedRaporList(), []);
     this.selectedRaporList.set([]);
     this.degerlemeItirazSebebiFormGroup.reset();
-    this.terms.accepted.set(false);
+    this.SozlesmeAdimi.accepted.set(false);
   }
 
   /** Undefined until the request, its reports and the reason are all given. */

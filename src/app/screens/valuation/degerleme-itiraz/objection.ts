@@ -20,7 +20,7 @@ export interface Objection {
   aciklama: string;
 }
 
-export function objectionLetter(
+export function DegerlemeTalepBelgesiIcerigiOlustur(
   { request, reports }: Objection,
   signer: ValuationLetter['signer'],
 ): TDocumentDefinitions {
@@ -28,7 +28,7 @@ export function objectionLetter(
   return valuationLetter({
     applicant: {
       number: request.TCKN,
-      name: `${request.Adi} ${request.SoyAdi}`,
+      name: [request.Adi, request.SoyAdi].join(' '),
       gsm: request.GSM,
       email: request.ePosta,
     },

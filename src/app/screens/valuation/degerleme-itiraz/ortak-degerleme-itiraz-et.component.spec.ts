@@ -72,6 +72,9 @@ describe('objecting to a valuation', () => {
     for (const back of [16, 11, 5]) await press(html(back));
     await fillIn('Ova AŞ', ['103', '102'], 'Değerleme Bedeline İtiraz');
     expect(await send()).toContain('["Kurum Adı",":","Ova AŞ"]');
+    // The answer would otherwise land on another caller's wizard.
+    expect(isDisabled(button(html(26)))).toBe(true);
+    expect(hasButton(html(16))).toBe(false);
 
     const odemeListesi = [
       { odemeTutari: 5400, sonOdemeTarihi: '2030-03-05T23:59', tahakkukNo: 77 },
@@ -109,13 +112,19 @@ describe('objecting to a valuation', () => {
     await fillIn('Malik-A', ['101'], 'Basit Yazım Hatasından Kaynaklı İtiraz');
     await press(html(17));
     await refuse('GenereteIDforFile');
+    await press(html(16));
+    await press(html(17));
+    await refuse('GenereteIDforFile', 'Kod yok.');
     expect(unanswered().join()).not.toContain('ItirazEt');
+    expect(text()).toContain('app_ortak_degerleme_itiraz_et_ts_3');
 
     await press(html(16));
     await send();
+    expect(text()).not.toContain('app_ortak_degerleme_itiraz_et_ts_3');
     await answer('DegerlemeTalepMetinHatalarinaItirazEt', { success: true, data: {} });
     expect(messages()).toEqual([
       'error: app_ortak_degerleme_itiraz_et_ts_3',
+      'error: Kod yok.',
       'error: app_ortak_degerleme_itiraz_et_ts_5',
     ]);
     expect(text()).not.toContain(html(19));

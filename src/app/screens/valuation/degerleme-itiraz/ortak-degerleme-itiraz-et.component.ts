@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { defer } from 'rxjs';
+import { defer, finalize } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { HelperService } from '../../../core/helpers/helper.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
@@ -13,7 +13,10 @@ import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
 import { injectFeeQueryButton } from '../requests/fee-query-button';
 import { objectableRequests } from '../requests/request-rows';
-import { findRequests, requestTable } from '../requests/request-tables';
+import {
+  DegerlemeTaleplerininIcindeAramaYap,
+  printDegerlemeTalepListeIcerikDoldur,
+} from '../requests/request-tables';
 import { injectRequests } from '../requests/requests';
 import { RequestsFrameComponent } from '../requests/requests-frame.component';
 import { ObjectionDraft } from './objection-draft';
@@ -62,40 +65,49 @@ export class OrtakDegerlemeItirazEtComponent {
   });
   protected readonly items = computed(() => {
     const all = this.requests.AllItems();
-    return all && findRequests(all, this.requests.paging.searchText());
+    return all && DegerlemeTaleplerininIcindeAramaYap(all, this.requests.paging.searchText());
   });
-  protected readonly listeIcerik = computed(() => requestTable(this.items()));
+  protected readonly listeIcerik = computed(() =>
+    printDegerlemeTalepListeIcerikDoldur(this.items()),
+  );
   protected readonly rowButtons = injectFeeQueryButton(this.Portal);
 
   protected readonly draft = new ObjectionDraft();
   protected readonly sozlesmeBasligi = computed(() =>
-    this.helper.toTitleCase(this.draft.terms.record()?.baslik ?? ''),
+    this.helper.toTitleCase(this.draft.SozlesmeAdimi.record()?.baslik ?? ''),
   );
-  protected readonly result = signal<ObjectionResult | null>(null);
+  protected readonly SonAdim = signal<ObjectionResult | null>(null);
+  protected readonly letterFailed = signal(false);
 
   protected startOver(): void {
     this.draft.degerlemeChange(undefined);
     this.draft.steps.restart();
-    this.result.set(null);
+    this.SonAdim.set(null);
   }
 
   protected itiraziTamamlaClick(): void {
-    const { steps, terms } = this.draft;
+    const { steps, sending, SozlesmeAdimi } = this.draft;
     const objection = this.draft.objection();
-    if (!objection || !terms.accepted()) {
+    if (!objection || !SozlesmeAdimi.accepted()) {
       this.messages.showInfo('app_ortak_degerleme_itiraz_et_ts_4');
       return;
     }
     const completion = defer(() => {
       steps.goTo('result');
-      return this.send(objection);
+      sending.set(true);
+      this.letterFailed.set(false);
+      return this.send(objection, () => this.letterFailed.set(true)).pipe(
+        finalize(() => sending.set(false)),
+      );
     });
-    this.oneAtATime(completion).subscribe((result) => {
-      // The server has the objection, even if its answer lacks a result. A second one would cost again.
-      steps.goTo('result');
-      steps.lock();
-      this.result.set(result);
-      if (!result) this.messages.showError('app_ortak_degerleme_itiraz_et_ts_5');
-    });
+    this.oneAtATime(completion).subscribe((result) => this.KayitSonucunuGoster(result));
+  }
+
+  private KayitSonucunuGoster(result: ObjectionResult | null): void {
+    // The server has the objection, even if its answer lacks a result. A second one would cost again.
+    this.draft.steps.goTo('result');
+    this.draft.steps.lock();
+    this.SonAdim.set(result);
+    if (!result) this.messages.showError('app_ortak_degerleme_itiraz_et_ts_5');
   }
 }

@@ -1,9 +1,13 @@
 import { Component, computed, input, signal, viewChild } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
-import { findProperties, propertyTable } from '../requests/request-tables';
+import { DegerlemeTalepDetaySatiri } from '../requests/request-rows';
+import {
+  RaporlarinIcindeAramaYap,
+  printIcinRaporListeIcerikDoldur,
+} from '../requests/request-tables';
 import { ObjectionDraft } from './objection-draft';
 
 /** The reports of the chosen request, of which the user ticks those that the objection is about. */
@@ -14,6 +18,7 @@ import { ObjectionDraft } from './objection-draft';
     <h3>{{ 'app_ortak_degerleme_itiraz_et_html_4' | translate }}</h3>
     <app-liste
       [columns]="columns()"
+      [rowButtons]="rowButtons()"
       [dataSource]="RaporItems()"
       [totalCount]="RaporTotalCount()"
       [_listeIcerik]="RaporListeleIcerik()"
@@ -21,8 +26,8 @@ import { ObjectionDraft } from './objection-draft';
       [showInfoIcon]="false"
       [showLocationIcon]="false"
       [showMiniLocation]="false"
-      (searchTextChange)="searchText.set($event)"
-      (getCheckedPersistentItemList)="draft().selectedRaporList.set($event)"
+      (searchTextChange)="RaporOnSearch($event)"
+      (getCheckedPersistentItemList)="getcheckedItemList($event)"
     />
     <app-step-actions
       back="app_ortak_degerleme_itiraz_et_html_5"
@@ -35,18 +40,29 @@ import { ObjectionDraft } from './objection-draft';
 export class ReportsStepComponent {
   readonly draft = input.required<ObjectionDraft>();
   readonly columns = input.required<readonly ListeKolonu[]>();
+  readonly rowButtons = input.required<readonly ListeSatirButonu[]>();
 
   private readonly list = viewChild.required(ListeComponent);
   private readonly RaporAllItems = computed(
     () => this.draft().request()?.DegerlemeTalepDetayList ?? [],
   );
 
-  protected readonly searchText = signal('');
+  private readonly searchText = signal('');
   protected readonly RaporItems = computed(() =>
-    findProperties(this.RaporAllItems(), this.searchText()),
+    RaporlarinIcindeAramaYap(this.RaporAllItems(), this.searchText()),
   );
   protected readonly RaporTotalCount = computed(() => this.RaporItems().length);
-  protected readonly RaporListeleIcerik = computed(() => propertyTable(this.RaporItems()));
+  protected readonly RaporListeleIcerik = computed(() =>
+    printIcinRaporListeIcerikDoldur(this.RaporItems()),
+  );
+
+  protected RaporOnSearch(text: string): void {
+    this.searchText.set(text);
+  }
+
+  protected getcheckedItemList(selection: DegerlemeTalepDetaySatiri[]): void {
+    this.draft().selectedRaporList.set(selection);
+  }
 
   /** The list keeps its selection, search and page when its rows change. */
   clear(): void {

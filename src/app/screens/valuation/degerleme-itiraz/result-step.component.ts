@@ -22,6 +22,10 @@ import { ObjectionResult } from './send-objection';
         </p>
         <app-facts [facts]="facts" />
       </div>
+    } @else if (letterFailed()) {
+      <p class="notice refused">
+        <mat-icon svgIcon="error" />{{ 'app_ortak_degerleme_itiraz_et_ts_3' | translate }}
+      </p>
     }
     <div class="actions">
       <button type="button" matButton="tonal" (click)="YeniItirazOlustur()">
@@ -33,6 +37,8 @@ import { ObjectionResult } from './send-objection';
 })
 export class ResultStepComponent {
   readonly result = input.required<ObjectionResult | null>();
+  /** A passing message about the letter doesn't say that the objection wasn't sent. */
+  readonly letterFailed = input(false);
 
   private readonly router = inject(Router);
 
@@ -42,14 +48,13 @@ export class ResultStepComponent {
     const { fee, TalepDurumAciklama } = result;
     const status = { label: 'app_ortak_degerleme_itiraz_et_html_23', value: TalepDurumAciklama };
     if (!fee) return [{ ...status, wide: true }];
+    const OdemeTutari = `${fee.odemeTutari} TL`;
+    const SonOdemeTarihi = UtilityFunctions.tarihFormatlandir(fee.sonOdemeTarihi);
     return [
       { label: 'app_ortak_degerleme_itiraz_et_html_21', value: fee.tahakkukNo },
-      { label: 'app_ortak_degerleme_itiraz_et_html_22', value: `${fee.odemeTutari} TL` },
+      { label: 'app_ortak_degerleme_itiraz_et_html_22', value: OdemeTutari },
       status,
-      {
-        label: 'app_ortak_degerleme_itiraz_et_html_24',
-        value: UtilityFunctions.tarihFormatlandir(fee.sonOdemeTarihi),
-      },
+      { label: 'app_ortak_degerleme_itiraz_et_html_24', value: SonOdemeTarihi },
     ];
   });
 

@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { catchError, EMPTY, filter, map, Observable, switchMap, tap } from 'rxjs';
+import { catchError, defaultIfEmpty, EMPTY, filter, map, Observable, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import {
   DegerlemeItirazi,
@@ -9,8 +9,13 @@ import {
 } from '../../../core/api/records-valuation';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
-import { DocumentPipeline } from '../../real-estate/documents/document-pipeline';
-import { Objection, objectionLetter, objectionRecord, ucreteItiraz } from './objection';
+import { DocumentPipeline, StoredDocument } from '../../real-estate/documents/document-pipeline';
+import {
+  Objection,
+  DegerlemeTalepBelgesiIcerigiOlustur,
+  objectionRecord,
+  ucreteItiraz,
+} from './objection';
 
 export interface ObjectionResult {
   TalepDurumAciklama: string;
@@ -22,6 +27,7 @@ const notSent = 'app_ortak_degerleme_itiraz_et_ts_3';
 /**
  * Registers and renders the letter, then sends the objection with it. It emits only when the server
  * took the objection: its result, or null when the answer lacks one. Otherwise the user has been told.
+ * `withoutLetter` runs when the letter couldn't be made, so that the objection never left the device.
  */
 export function injectSendObjection() {
   const genel = inject(GenelService);
@@ -29,11 +35,13 @@ export function injectSendObjection() {
   const messages = inject(MessageService);
   const global = inject(GlobalService);
 
-  const letter = (objection: Objection) =>
+  const createFile = ({ definition }: StoredDocument) => documents.base64(definition, notSent);
+
+  const DegerlemeTalepBelgesiOlustur = (objection: Objection) =>
     documents
-      .store(() => objectionLetter(objection, global.aktifKullanici), notSent)
+      .store(() => DegerlemeTalepBelgesiIcerigiOlustur(objection, global.aktifKullanici), notSent)
       .pipe(
-        switchMap(({ definition }) => documents.base64(definition, notSent)),
+        switchMap(createFile),
         map((pdf) => documents.attachment(pdf)),
         catchError((error: unknown) => {
           console.warn('İtiriaz Kaydetme işlemleri sırasında hata oluştu: ', error);
@@ -60,11 +68,20 @@ export function injectSendObjection() {
       map(({ data }) => correction(data)),
     );
 
-  return (objection: Objection): Observable<ObjectionResult | null> =>
-    letter(objection).pipe(
-      map((attached) => objectionRecord(objection, attached)),
-      switchMap(objection.itirazSebebi === ucreteItiraz ? objectToValue : objectToText),
+  return (objection: Objection, withoutLetter: () => void): Observable<ObjectionResult | null> => {
+    const isUcreteItiraz = objection.itirazSebebi === ucreteItiraz;
+    return DegerlemeTalepBelgesiOlustur(objection).pipe(
+      defaultIfEmpty(null),
+      switchMap((letter) => {
+        if (!letter) {
+          withoutLetter();
+          return EMPTY;
+        }
+        const record = objectionRecord(objection, letter);
+        return isUcreteItiraz ? objectToValue(record) : objectToText(record);
+      }),
     );
+  };
 }
 
 function revaluation(data?: UcretItirazSonucu | null): ObjectionResult | null {

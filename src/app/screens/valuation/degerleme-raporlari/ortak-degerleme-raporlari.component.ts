@@ -6,12 +6,11 @@ import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { injectPropertyDialog } from '../degerleme-talep-detay-dialog/degerleme-talep-detay-dialog.component';
 import { DegerlemeDurumu } from '../requests/degerleme-durumu';
 import { injectFeeQueryButton } from '../requests/fee-query-button';
+import { DegerlemeTalepSatiri, reportedRequests } from '../requests/request-rows';
 import {
-  DegerlemeTalepDetaySatiri,
-  DegerlemeTalepSatiri,
-  reportedRequests,
-} from '../requests/request-rows';
-import { findRequests, requestTable } from '../requests/request-tables';
+  DegerlemeTaleplerininIcindeAramaYap,
+  printDegerlemeTalepListeIcerikDoldur,
+} from '../requests/request-tables';
 import { injectRequests } from '../requests/requests';
 import { RequestsFrameComponent } from '../requests/requests-frame.component';
 import { defaultColumns } from '../valuation-pages';
@@ -46,20 +45,20 @@ export class OrtakDegerlemeRaporlariComponent {
   });
   protected readonly items = computed(() => {
     const all = this.requests.AllItems();
-    return all && findRequests(all, this.requests.paging.searchText());
+    return all && DegerlemeTaleplerininIcindeAramaYap(all, this.requests.paging.searchText());
   });
-  protected readonly listeIcerik = computed(() => requestTable(this.items(), 'Durumu'));
+  protected readonly listeIcerik = computed(() =>
+    printDegerlemeTalepListeIcerikDoldur(this.items(), 'Durumu'),
+  );
 
-  protected readonly rowButtons = computed((): ListeSatirButonu<DegerlemeTalepSatiri>[] => [
+  /** The dialog of a request's properties gets them too, with its own columns. */
+  protected readonly rowButtons = computed((): ListeSatirButonu[] => [
     {
       column: 'DegerlemeTalepDetay',
       title: 'app_ortak_degerleme_takip_component_ts_40',
       icon: 'icon_tasinmazlar',
-      func: (row) => this.showDialogTasinmazList(row),
+      func: (row: DegerlemeTalepSatiri) => this.showDialogTasinmazList(row),
     },
-    ...this.feeQuery(),
-  ]);
-  private readonly propertyButtons: ListeSatirButonu<DegerlemeTalepDetaySatiri>[] = [
     {
       column: 'RaporGoster',
       title: 'app_ortak_degerleme_takip_component_ts_41',
@@ -67,13 +66,14 @@ export class OrtakDegerlemeRaporlariComponent {
       icon: 'icon_tasinmazlar',
       func: this.showDialogRapor,
     },
-  ];
+    ...this.feeQuery(),
+  ]);
 
   private showDialogTasinmazList(row: DegerlemeTalepSatiri): void {
     this.showProperties({
       dataList: row.DegerlemeTalepDetayList,
       columnsTemp: this.detailColumns(),
-      rowButtonsTemp: this.propertyButtons,
+      rowButtonsTemp: this.rowButtons(),
     });
   }
 }

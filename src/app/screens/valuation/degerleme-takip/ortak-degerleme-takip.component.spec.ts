@@ -44,6 +44,26 @@ describe('following valuation requests', () => {
     expect(text()).toContain('app_liste_html_28');
   });
 
+  it("lists a company's requests only when its representative is confirmed", async () => {
+    const label = 'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_';
+    const search = () => press('app_ortak_degerleme_talep_liste_filtresi_html_2');
+    await open('Degerlemeci');
+    await press('app_ortak_degerleme_talep_liste_filtresi_html_4');
+    await type(`${label}11`, '90000010932');
+    await type(`${label}12`, '0990001101');
+    await type(`${label}13`, '07');
+
+    await search();
+    await refuse('FirmaTemsilcisiKontrol', 'Temsilci değil.');
+    expect(messages()).toEqual(['info: app_ortak_degerleme_talep_liste_filtresi_ts_1']);
+    expect(unanswered()).not.toContain(list);
+    await search();
+    expect(await answer('FirmaTemsilcisiKontrol')).toEqual({ MersisNO: '07', TCKN: '90000010932' });
+    expect(await answer(list, { success: true, data })).toMatchObject({
+      FiltreData: { type: 2, data: { vkNo: '0990001101', tcNo: '90000010932', MersisNo: '07' } },
+    });
+  });
+
   it('cancels a request that waits for payment, which then leaves that status', async () => {
     const cancelIt = async () => {
       await press(cancel, { within: row('Malik-A') });
@@ -68,7 +88,7 @@ describe('following valuation requests', () => {
     expect(text()).not.toContain('Malik-A');
   });
 
-  it('shows the appraiser of the pressed property only', async () => {
+  it("picks the pressed property's appraiser from a list, and takes any other answer as it is", async () => {
     const lookUp = 'GetirDegerlemeTalepDegerlemeciBilgileri';
     const other = { HisseId: 202, TasinmazId: 101, DegerlemeciAdi: 'Barış' };
     await open('Vatandas');
@@ -89,5 +109,16 @@ describe('following valuation requests', () => {
       data: [other, { HisseId: '201', TasinmazId: '101', DegerlemeciAdi: 'İrem' }],
     });
     expect(dialogText()).toContain('İrem');
+
+    for (const [reply, shown] of [
+      [other, 'Barış'],
+      [[], 'app_tasinmaz_dialog_html_5'],
+    ] as const) {
+      await press('app_tasinmaz_dialog_html_1');
+      await press('Değerlemeci');
+      await answer(lookUp, { success: true, data: reply });
+      expect(dialogText()).toContain(shown);
+    }
+    expect(messages()).toHaveLength(1);
   });
 });

@@ -7,12 +7,8 @@ import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { injectOutsidePage } from '../../../shared/outside-page';
 import { injectPropertyDialog } from '../degerleme-talep-detay-dialog/degerleme-talep-detay-dialog.component';
 import { DegerlemeDurumu } from '../requests/degerleme-durumu';
-import {
-  DegerlemeTalepDetaySatiri,
-  DegerlemeTalepSatiri,
-  trackedRequests,
-} from '../requests/request-rows';
-import { filterByDurum, requestTable } from '../requests/request-tables';
+import { DegerlemeTalepSatiri, trackedRequests } from '../requests/request-rows';
+import { filterByDurum, printDegerlemeTalepListeIcerikDoldur } from '../requests/request-tables';
 import { injectRequests } from '../requests/requests';
 import { RequestsFrameComponent } from '../requests/requests-frame.component';
 import { defaultColumns } from '../valuation-pages';
@@ -48,7 +44,9 @@ export class OrtakDegerlemeTakipComponent {
     const all = this.requests.AllItems();
     return all && filterByDurum(all, this.filterText());
   });
-  protected readonly listeIcerik = computed(() => requestTable(this.items()));
+  protected readonly listeIcerik = computed(() =>
+    printDegerlemeTalepListeIcerikDoldur(this.items()),
+  );
   protected readonly parked = signal(false);
 
   private readonly showDialogIslemYap = injectCancellation(this.requests);
@@ -62,12 +60,13 @@ export class OrtakDegerlemeTakipComponent {
       items: Object.entries(DegerlemeDurumu).map(([key, value]) => ({ key, value })),
     },
   ];
-  protected readonly rowButtons: ListeSatirButonu<DegerlemeTalepSatiri>[] = [
+  /** The dialog of a request's properties gets them too, with its own columns. */
+  protected readonly rowButtons: ListeSatirButonu[] = [
     {
       column: 'DegerlemeTalepDetay',
       title: 'Taşınmaz Listesi',
       icon: 'icon_tasinmazlar',
-      func: (row) => this.showDialogTasinmazList(row),
+      func: (row: DegerlemeTalepSatiri) => this.showDialogTasinmazList(row),
     },
     {
       column: 'IslemYap',
@@ -78,18 +77,17 @@ export class OrtakDegerlemeTakipComponent {
     },
     { column: 'TalepBelgesi', icon: 'icon_tasinmazlar', func: this.showDialogTalepBelgesi },
     {
+      column: 'DegerlemeciBilgisi',
+      title: 'Değerlemeci',
+      name: 'Değerlemeci',
+      icon: 'icon_tasinmazlar',
+      func: this.showDialogDegerlemeciBilgisi,
+    },
+    {
       column: 'doner_sermaye_harci',
       title: 'TDUB Ödeme Linki',
       icon: 'icon_redirect',
-      func: () => this.openOutside('TDUB Ödeme Linki', settings.appraiserPaymentPage),
-    },
-  ];
-  private readonly propertyButtons: ListeSatirButonu<DegerlemeTalepDetaySatiri>[] = [
-    {
-      column: 'DegerlemeciBilgisi',
-      title: 'Değerlemeci',
-      icon: 'icon_tasinmazlar',
-      func: this.showDialogDegerlemeciBilgisi,
+      func: () => this.onClickRedirect(),
     },
   ];
 
@@ -98,12 +96,16 @@ export class OrtakDegerlemeTakipComponent {
     this.requests.paging.page.set(1);
   }
 
+  private onClickRedirect(): void {
+    this.openOutside('TDUB Ödeme Linki', settings.appraiserPaymentPage);
+  }
+
   private showDialogTasinmazList(row: DegerlemeTalepSatiri): void {
     this.parked.set(true);
     this.showProperties({
       dataList: row.DegerlemeTalepDetayList,
       columnsTemp: this.detailColumns(),
-      rowButtonsTemp: this.propertyButtons,
+      rowButtonsTemp: this.rowButtons,
     }).subscribe({ complete: () => this.parked.set(false) });
   }
 }

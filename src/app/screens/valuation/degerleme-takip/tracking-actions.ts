@@ -2,8 +2,10 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { filter, switchMap } from 'rxjs';
+import { filter } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { Id } from '../../../core/api/records';
+import { DegerlemeciBilgisi } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
@@ -22,35 +24,31 @@ export function injectCancellation({ AllItems }: Requests) {
   const oneAtATime = injectOneAtATime();
   const { Iptal } = DegerlemeDurumu;
 
-  return ({ BasvuruID, DegerlemeTalepNo }: DegerlemeTalepSatiri): void => {
-    const request = genel.DegerlemeTalebiIptal({
-      BasvuruID,
-      DegerlemeDurumu: Iptal,
-      DegerlemeTalepNo,
-      DurumKod: Iptal,
+  function IptalEtDegerlemeTalebi({ BasvuruID, DegerlemeTalepNo }: DegerlemeTalepSatiri): void {
+    const body = { BasvuruID, DegerlemeDurumu: Iptal, DegerlemeTalepNo, DurumKod: Iptal };
+    oneAtATime(genel.DegerlemeTalebiIptal(body)).subscribe(({ success }) => {
+      if (!success) {
+        messages.showError('app_ortak_degerleme_takip_component_ts_27');
+        return;
+      }
+      messages.showSuccess('app_ortak_degerleme_takip_component_ts_26');
+      AllItems.update((rows) =>
+        rows?.map((row) =>
+          row.DegerlemeTalepNo === DegerlemeTalepNo ? { ...row, Durumu: Iptal } : row,
+        ),
+      );
     });
+  }
+
+  return (row: DegerlemeTalepSatiri): void => {
     dialogs
       .ask({
         title: 'app_ortak_degerleme_takip_component_ts_23',
         body: 'app_ortak_degerleme_takip_component_ts_24',
         confirm: 'app_ortak_degerleme_takip_component_ts_25',
       })
-      .pipe(
-        filter(Boolean),
-        switchMap(() => oneAtATime(request)),
-      )
-      .subscribe(({ success }) => {
-        if (!success) {
-          messages.showError('app_ortak_degerleme_takip_component_ts_27');
-          return;
-        }
-        messages.showSuccess('app_ortak_degerleme_takip_component_ts_26');
-        AllItems.update((rows) =>
-          rows?.map((row) =>
-            row.DegerlemeTalepNo === DegerlemeTalepNo ? { ...row, Durumu: Iptal } : row,
-          ),
-        );
-      });
+      .pipe(filter(Boolean))
+      .subscribe(() => IptalEtDegerlemeTalebi(row));
   };
 }
 
@@ -62,19 +60,20 @@ export function injectRequestLetter() {
   const documents = inject(DocumentPipeline);
   const screen = inject(DestroyRef);
 
-  return ({ OlusturulanBelgeId }: DegerlemeTalepSatiri): void => {
-    if (!OlusturulanBelgeId) {
-      messages.showInfo('app_ortak_degerleme_takip_component_ts_45');
-      return;
-    }
+  function onShowPdf(id: Id): void {
     genel
-      .GetFileByID(OlusturulanBelgeId)
+      .GetFileByID(id)
       .pipe(indicator.whileWaiting(), takeUntilDestroyed(screen))
       .subscribe(({ success, data }) => {
         if (!success || !data) return;
         const docDefinition = JSON.parse(data.filedata) as TDocumentDefinitions;
         documents.show({ docDefinition, file_uuid: data.uuid });
       });
+  }
+
+  return ({ OlusturulanBelgeId }: DegerlemeTalepSatiri): void => {
+    if (OlusturulanBelgeId) onShowPdf(OlusturulanBelgeId);
+    else messages.showInfo('app_ortak_degerleme_takip_component_ts_45');
   };
 }
 
@@ -86,33 +85,41 @@ export function injectAppraiserCard() {
   const dialogs = injectDialogs();
   const screen = inject(DestroyRef);
 
-  return (row: DegerlemeTalepDetaySatiri): void => {
+  const getirDegerlemeciBilgileri = (row: DegerlemeTalepDetaySatiri) =>
     genel
       .GetirDegerlemeTalepDegerlemeciBilgileri(
         row.DegerlemeciID,
         row.DegerlemeTalepNo,
         row.BasvuruId,
       )
-      .pipe(indicator.whileWaiting(), takeUntilDestroyed(screen))
-      .subscribe(({ success, data }) => {
-        if (!success || !data) {
-          messages.showInfo('app_ortak_degerleme_takip_component_ts_47');
-          return;
-        }
-        const record = Array.isArray(data)
-          ? data.find(
-              ({ HisseId, TasinmazId }) =>
-                String(HisseId) === String(row.ZeminHisseID) &&
-                String(TasinmazId) === String(row.ZeminID),
-            )
-          : data;
-        if (!record) {
-          messages.showInfo('app_ortak_degerleme_takip_component_ts_46');
-          return;
-        }
-        dialogs.open(DegerlemeciBilgileriDialogComponent, record, {
-          panelClass: 'mobile-fullscreen',
-        });
+      .pipe(indicator.whileWaiting(), takeUntilDestroyed(screen));
+
+  return (row: DegerlemeTalepDetaySatiri): void => {
+    getirDegerlemeciBilgileri(row).subscribe(({ success, data }) => {
+      if (!success || !data) {
+        messages.showInfo('app_ortak_degerleme_takip_component_ts_47');
+        return;
+      }
+      const record = Array.isArray(data) ? appraiserOf(row, data) : data;
+      if (!record) {
+        messages.showInfo('app_ortak_degerleme_takip_component_ts_46');
+        return;
+      }
+      dialogs.open(DegerlemeciBilgileriDialogComponent, record, {
+        panelClass: 'mobile-fullscreen',
       });
+    });
   };
+}
+
+/** An empty list gives a card without values. Only a list of other properties gives none. */
+function appraiserOf(
+  { ZeminHisseID, ZeminID }: DegerlemeTalepDetaySatiri,
+  records: DegerlemeciBilgisi[],
+): Partial<DegerlemeciBilgisi> | undefined {
+  if (!records.length) return {};
+  return records.find(
+    ({ HisseId, TasinmazId }) =>
+      String(HisseId) === String(ZeminHisseID) && String(TasinmazId) === String(ZeminID),
+  );
 }

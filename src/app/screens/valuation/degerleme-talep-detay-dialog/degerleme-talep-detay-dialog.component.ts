@@ -13,7 +13,10 @@ import { MessageService } from '../../../core/messages/message.service';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { DegerlemeTalepDetaySatiri } from '../requests/request-rows';
-import { findProperties, propertyTable } from '../requests/request-tables';
+import {
+  RaporlarinIcindeAramaYap,
+  printIcinRaporListeIcerikDoldur,
+} from '../requests/request-tables';
 
 interface PropertyList {
   dataList: DegerlemeTalepDetaySatiri[];
@@ -26,7 +29,7 @@ interface PropertyList {
   selector: 'app-degerleme-talep-detay-dialog',
   imports: [ListeComponent, MatButton, MatDialogModule, TranslatePipe],
   template: `
-    <h2 mat-dialog-title>{{ 'Değerleme Taşınmaz Listesi' | translate }}</h2>
+    <h2 mat-dialog-title>Değerleme Taşınmaz Listesi</h2>
     <mat-dialog-content class="panels">
       <app-liste
         [columns]="data.columnsTemp"
@@ -34,7 +37,7 @@ interface PropertyList {
         [dataSource]="items()"
         [totalCount]="items().length"
         [_listeIcerik]="listeIcerik()"
-        (searchTextChange)="aramaMetni.set($event)"
+        (searchTextChange)="onSearch($event)"
       />
     </mat-dialog-content>
     <mat-dialog-actions>
@@ -51,9 +54,13 @@ export class DegerlemeTalepDetayDialogComponent {
   /** Without `zeminId`, the list would take a row's `ID` for the number of its real estate. */
   private readonly rows = this.data.dataList.map((row) => ({ ...row, zeminId: row.ZeminID }));
 
-  protected readonly aramaMetni = signal('');
-  protected readonly items = computed(() => findProperties(this.rows, this.aramaMetni()));
-  protected readonly listeIcerik = computed(() => propertyTable(this.items()));
+  private readonly aramaMetni = signal('');
+  protected readonly items = computed(() => RaporlarinIcindeAramaYap(this.rows, this.aramaMetni()));
+  protected readonly listeIcerik = computed(() => printIcinRaporListeIcerikDoldur(this.items()));
+
+  protected onSearch(text: string): void {
+    this.aramaMetni.set(text);
+  }
 }
 
 /** Opens the dialog, or says that there are no properties. The result completes when no dialog is open. */

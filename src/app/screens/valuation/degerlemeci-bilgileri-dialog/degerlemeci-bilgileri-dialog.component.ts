@@ -28,7 +28,7 @@ import { Fact, FactsComponent } from '../../../shared/facts.component';
   `,
 })
 export class DegerlemeciBilgileriDialogComponent {
-  readonly data = inject<DegerlemeciBilgisi>(MAT_DIALOG_DATA);
+  readonly data = inject<Partial<DegerlemeciBilgisi>>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
   protected readonly degerlemeciBilgileri: Fact[] = [

@@ -8,12 +8,13 @@ const title = 'app_basvuru_doner_sermaye_harci_component_ts_20';
 /** The row button that leads appraisers to the e-government's fee page. Other portals get none. */
 export function injectFeeQueryButton(Portal: Signal<string>): Signal<ListeSatirButonu[]> {
   const openOutside = injectOutsidePage();
+  const onClickRedirect = () => openOutside(title, settings.feePaymentPage);
   const button: ListeSatirButonu = {
     column: 'doner_sermaye_harci',
     title,
     name: title,
     icon: 'icon_redirect',
-    func: () => openOutside(title, settings.feePaymentPage),
+    func: onClickRedirect,
   };
   return computed(() => (Portal() === 'Degerlemeci' ? [button] : []));
 }

@@ -7,19 +7,19 @@ export type DegerlemeTalepDetaySatiri = ReturnType<typeof propertyRow>;
 export type DegerlemeTalepSatiri = ReturnType<typeof requestRow>;
 
 export const trackedRequests = (rows: DegerlemeTalepKaydi[]) =>
-  grouped(rows, (row) => rounded(propertyRow(row)));
+  gosterilecekBilgileriDuzenle(rows, (row) => rounded(propertyRow(row)));
 
 export const reportedRequests = (rows: DegerlemeTalepKaydi[]) =>
-  grouped(rows, (row) => ({ ...rounded(propertyRow(row)), Durum: row.Durum }));
+  gosterilecekBilgileriDuzenle(rows, (row) => ({ ...rounded(propertyRow(row)), Durum: row.Durum }));
 
 export const objectableRequests = (rows: DegerlemeTalepKaydi[]) =>
-  grouped(
+  gosterilecekBilgileriDuzenle(
     rows.filter(({ Durum }) => Durum === DegerlemeDurumu.Tamamlandi),
     propertyRow,
   );
 
 /** A request's own fields, its status included, come from its first row. */
-function grouped(
+function gosterilecekBilgileriDuzenle(
   rows: DegerlemeTalepKaydi[],
   property: (row: DegerlemeTalepKaydi) => DegerlemeTalepDetaySatiri,
 ): DegerlemeTalepSatiri[] {
@@ -78,7 +78,7 @@ const requestRow = (row: DegerlemeTalepKaydi) => ({
   DegerlemeTalepTip: row.DegerlemeTalepTip,
   MalikID: row.MalikID,
   MalikTCKN: row.MalikTCKN,
-  Malik: `${row.MalikAdi} ${row.MalikSoyAdi ?? ''}`,
+  Malik: [row.MalikAdi, row.MalikSoyAdi].join(' '),
   MalikAdi: row.MalikAdi,
   MalikSoyAdi: row.MalikSoyAdi,
   MalikSabitTelefon: row.MalikSabitTelefon,

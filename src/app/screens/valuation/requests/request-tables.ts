@@ -4,9 +4,11 @@ import { printBody } from '../../real-estate/documents/tables';
 import { DegerlemeDurumu } from './degerleme-durumu';
 import { DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from './request-rows';
 
-export const findRequests = shareSearch<DegerlemeTalepSatiri>({ words: ['ETahsilatNo', 'Malik'] });
+export const DegerlemeTaleplerininIcindeAramaYap = shareSearch<DegerlemeTalepSatiri>({
+  words: ['ETahsilatNo', 'Malik'],
+});
 
-export const findProperties = shareSearch<DegerlemeTalepDetaySatiri>({
+export const RaporlarinIcindeAramaYap = shareSearch<DegerlemeTalepDetaySatiri>({
   numbers: ['ZeminID', 'ZeminBrut', 'ZeminNet', 'ZeminHisseID'],
   words: ['GrupAdi', 'TarifeAdi', 'Aciklama'],
   match: 'startsWith',
@@ -19,7 +21,10 @@ export const filterByDurum = <Row extends { Durumu?: string | null }>(
 ): Row[] =>
   status === DegerlemeDurumu.Hepsi ? [...rows] : rows.filter((row) => row.Durumu?.includes(status));
 
-export const requestTable = (rows: DegerlemeTalepSatiri[] = [], statusHeading = 'Durum') =>
+export const printDegerlemeTalepListeIcerikDoldur = (
+  rows: DegerlemeTalepSatiri[] = [],
+  statusHeading = 'Durum',
+) =>
   printBody([statusHeading, 'Malik', 'E-Tahsilat No', 'Değerleme Talep Tarihi'], rows, (row) => [
     row.Durumu,
     row.Malik,
@@ -27,7 +32,7 @@ export const requestTable = (rows: DegerlemeTalepSatiri[] = [], statusHeading = 
     row.DegerlemeTalepTarihi,
   ]);
 
-export const propertyTable = (rows: DegerlemeTalepDetaySatiri[]) =>
+export const printIcinRaporListeIcerikDoldur = (rows: DegerlemeTalepDetaySatiri[]) =>
   printBody(
     ['Taşınmaz No', 'Grup', 'Tarife', 'Brüt Alan', 'Net Alan', 'Zemin Hisse ID'],
     rows,

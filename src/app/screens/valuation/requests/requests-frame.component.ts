@@ -23,7 +23,14 @@ import { Requests } from './requests';
       />
     } @else if (requests().filtreVarMi()) {
       <div class="actions">
-        <button type="button" matButton="outlined" (click)="requests().FiltreEkraninaDon()">
+        <!-- The theme sizes a button by its matButton attribute, which a binding alone leaves out. -->
+        <button
+          type="button"
+          matButton="filled"
+          [matButton]="backLook()"
+          [disabled]="busy()"
+          (click)="requests().FiltreEkraninaDon()"
+        >
           {{ back() | translate }}
         </button>
       </div>
@@ -41,6 +48,10 @@ export class RequestsFrameComponent {
   readonly icerikKod = input.required<string>();
   /** The key of the button that leads back to the filter. */
   readonly back = input.required<string>();
+  /** Below a wizard's own buttons it is outlined, or it would pass for the way forward. */
+  readonly backLook = input<'filled' | 'outlined'>('filled');
+  /** Keeps the user here while an answer is due that belongs to this caller. */
+  readonly busy = input(false);
   /** The filter has named whose requests are meant. */
   readonly filtered = output();
 
