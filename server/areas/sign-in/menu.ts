@@ -1,4 +1,3 @@
-import { readFileSync } from 'node:fs';
 import type { KullaniciMenusu, MenuCevabi } from '../../../src/app/core/api/records-site.ts';
 import { signedIn, type Operations } from '../../operation.ts';
 import { rolesOf } from '../../world/rights.ts';
@@ -23,10 +22,8 @@ export const operations: Operations = {
     const { ortak, menuler } = menus();
     const { portal } = call.session.user;
     const roles = rolesOf(call.state.world, call.session.user);
-    const missing = pagesToCome(portal);
     const pages = menuler[portal].filter(
-      ({ Url, YetkiID }) =>
-        Url && !missing.includes(Url) && (YetkiID === null || roles.includes(Number(YetkiID))),
+      ({ Url, YetkiID }) => Url && (YetkiID === null || roles.includes(Number(YetkiID))),
     );
     return {
       result: withGroups(pages, menuler[portal]).map((entry, index) => ({
@@ -48,14 +45,4 @@ function withGroups(pages: Entry[], all: Entry[]): Entry[] {
     if (group) kept.add(group);
   }
   return all.filter((entry) => kept.has(entry));
-}
-
-/** The addresses of a portal's route table that still show the not-found page. */
-function pagesToCome(portal: Portal): string[] {
-  const root = portal.toLowerCase();
-  const file = `../../../src/app/_modules/${root}-portali/${root}-portali-routing.module.ts`;
-  const table = readFileSync(new URL(file, import.meta.url), 'utf8');
-  return [...table.matchAll(/path: '(.+)',\s*loadComponent: notFound/g)].map(
-    ([, path = '']) => `${root}/${path}`,
-  );
 }

@@ -22,10 +22,3 @@ export const pagesOf =
   (name: keyof File) =>
   async () =>
     (await file())[name];
-
-/**
- * Stands in for a page that isn't built yet. The development server searches the route tables for
- * `loadComponent: notFound` and leaves those pages out of the menu.
- */
-export const notFound = () =>
-  import('../shell/not-found/not-found.component').then((m) => m.NotFoundComponent);

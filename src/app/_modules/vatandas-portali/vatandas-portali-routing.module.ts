@@ -1,6 +1,6 @@
 import { NgModule } from '@angular/core';
 import { RouterModule } from '@angular/router';
-import { notFound, pagesOf, portalRoutes } from '../portal-routes';
+import { pagesOf, portalRoutes } from '../portal-routes';
 import { VatandasGuard } from '../portal.guards';
 
 const home = pagesOf(() => import('./pages/home'));
