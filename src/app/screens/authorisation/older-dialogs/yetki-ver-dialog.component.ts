@@ -92,7 +92,7 @@ export class YetkiVerDialogComponent implements DialogScreen<EskiYetkiVerVerisi,
     this.check_agreement_alert() ? 'Sözleşmeyi onaylamadan işlemi tamamlayamazsınız.' : '',
   );
 
-  protected checkPerson(): void {
+  protected goToStep(): void {
     if (!this.grant.validate(this.grant.forms.KimlikBilgiFormGroup)) return;
     this.grant.kimlikDogrula('result', 'Kullanıcı bulunamadı.');
   }

@@ -84,10 +84,9 @@ export class AuthorityListComponent<Row extends TasinmazHisseKaydi> {
     const func = (item: TasinmazHisseModel) => this.showDetails({ item, tip });
     return [{ title, name: title, column: 'yetkiBilgi', icon: 'icon_tasinmazlar', func }];
   });
-  protected readonly listeIcerik = computed(() => {
-    const headings = Object.values(this.settings().printHeadings).map((key) => this.text(key));
-    return printBody(headings, this.items() ?? [], printedCells);
-  });
+  protected readonly listeIcerik = computed(() =>
+    this.printYetkiVerdigimListeIcerikDoldur(this.items() ?? []),
+  );
 
   /** The popup calls this after a cancellation. Once the screen is destroyed, it loads nothing. */
   restart(): void {
@@ -107,6 +106,11 @@ export class AuthorityListComponent<Row extends TasinmazHisseKaydi> {
       panelClass: ['no-padding-dialog', 'mobile-fullscreen'],
       ariaLabel: this.text('app_ortak_yetki_bilgi_popup_html_1'),
     });
+  }
+
+  private printYetkiVerdigimListeIcerikDoldur(rows: TasinmazHisseModel[]) {
+    const headings = Object.values(this.settings().printHeadings).map((key) => this.text(key));
+    return printBody(headings, rows, printedCells);
   }
 
   private onGetData(): Observable<Page<TasinmazHisseModel>> {

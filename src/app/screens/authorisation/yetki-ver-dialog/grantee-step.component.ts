@@ -54,6 +54,11 @@ export class GranteeStepComponent {
   protected readonly agent = computed(() => this.grant().forms.EmlakciBilgiFormGroup);
   protected readonly isAgent = computed(() => this.grant().forms.yetkiTuru() === agentKind);
   protected readonly emlakcilar = signal<EmlakciKaydi[]>([]);
+  protected readonly getYetkiliTcError = this.errorOf('yetkiliTc');
+  protected readonly getYetkiliAdError = this.errorOf('yetkiliAd');
+  protected readonly getYetkiliSoyadError = this.errorOf('yetkiliSoyad');
+  protected readonly getYetkiliBabaAdError = this.errorOf('yetkiliBabaAd');
+  protected readonly getYetkiliTelError = this.errorOf('yetkiliTel');
 
   /** Loads the estate agents each time their kind is pressed. */
   getYetkilendirmeTuru(kind: string): void {
@@ -68,11 +73,12 @@ export class GranteeStepComponent {
       .subscribe(({ data }) => this.offer(readJson(data) ?? []));
   }
 
-  protected checkAgent(): void {
-    this.grant().passGrantee(this.grant().validate(this.agent()));
+  protected goToStep(): void {
+    if (this.isAgent()) this.grant().passGrantee(this.grant().validate(this.agent()));
+    else this.checkPerson();
   }
 
-  protected checkPerson(): void {
+  private checkPerson(): void {
     const grant = this.grant();
     if (!grant.validate(this.person())) return;
     const user = this.globalService.aktifKullanici;
@@ -83,8 +89,9 @@ export class GranteeStepComponent {
     }
   }
 
-  protected errorOf(field: string): string {
-    return this.person().hasError('required', field) ? 'app_ortak_yetki_ver_dialog_ts_11' : '';
+  private errorOf(field: string): () => string {
+    return () =>
+      this.person().hasError('required', field) ? 'app_ortak_yetki_ver_dialog_ts_11' : '';
   }
 
   private offer(agents: EmlakciKaydi[]): void {

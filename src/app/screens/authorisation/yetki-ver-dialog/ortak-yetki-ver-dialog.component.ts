@@ -86,6 +86,8 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   protected readonly icerikKod = toSignal(this.setInfoToolTip(), {
     initialValue: this.data.yardimKutusu.icerikKod,
   });
+  protected readonly yetkiSozlesmeBaslik = this.grant.terms.titleKey;
+  protected readonly yetkiSozlesme = this.grant.terms.textKey;
   protected readonly check_agreement_alert = signal(false);
 
   /** The shares that aren't saved yet, in the order in which they are sent. */
@@ -139,7 +141,8 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   private finish(): void {
     this.dialogRef.close('OK');
     this.data.parentComp.clearAndReload();
-    if (this.tempSelected().length) this.messages.showError('app_ortak_yetki_ver_dialog_ts_14');
+    const yetkiResError = this.tempSelected();
+    if (yetkiResError.length) this.messages.showError('app_ortak_yetki_ver_dialog_ts_14');
     else this.messages.showSuccess('app_ortak_yetki_ver_dialog_ts_15');
   }
 

@@ -40,4 +40,12 @@ export class RightsStepComponent {
   protected readonly lacksRight = computed(
     () => this.grant().firstClickNextStepyetkiBilgiForm() && !this.grant().forms.hasRight(),
   );
+
+  protected onBasvuruYapabilirCheckboxChange(granted: boolean): void {
+    this.grant().forms.yetkiBilgiContol('basvuru_yapabilir', granted);
+  }
+
+  protected onTakyidatGorebilirCheckboxChange(granted: boolean): void {
+    this.grant().forms.yetkiBilgiContol('takyidat_gorebilir', granted);
+  }
 }
