@@ -212,6 +212,28 @@ it('sends only the rest after a run broke off, and has the list reloaded on clos
   expect([results, reload.mock.calls.length]).toEqual([[''], 1]);
 });
 
+it('shows on every step that a change after a broken run applies only to the rest', async () => {
+  await readyToSave([701, 702]);
+  await press(html(5));
+  await saved(answer);
+  await saved(fail);
+  await press(`1. ${html(1)}`);
+  expect([html(33), '701', '702'].map((part) => text().includes(part))).toEqual([
+    true,
+    true,
+    false,
+  ]);
+});
+
+it('has the list reloaded when a run breaks off after the dialog was closed', async () => {
+  const { reload } = await readyToSave([1, 2]);
+  await press(html(5));
+  await press('Kapat');
+  await saved(answer);
+  await saved(fail);
+  expect(reload).toHaveBeenCalledOnce();
+});
+
 it('follows the step with its own help, and closes without touching the list', async () => {
   const { results, reload } = await open();
   const help = { success: true, data: { yardim_aciklama: 'other' } };

@@ -1,7 +1,20 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import {
+  afterRenderEffect,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
-import { MAT_DIALOG_DATA, MatDialogContent, MatDialogRef } from '@angular/material/dialog';
+import {
+  MAT_DIALOG_DATA,
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogState,
+} from '@angular/material/dialog';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import {
@@ -75,6 +88,7 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
   private readonly text = injectText();
+  private readonly progressNotice = viewChild<ElementRef<HTMLElement>>('progressNotice');
 
   protected readonly grant = injectGrantSteps(grantForms(personRules), stepLabels);
   protected readonly columns = columns;
@@ -92,6 +106,7 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
 
   /** The shares that aren't saved yet, in the order in which they are sent. */
   private readonly tempSelected = signal([...this.data.selectedItemList].reverse());
+  protected readonly unsaved = computed(() => [...this.tempSelected()].reverse());
   /** A request got no answer. Its share may or may not have been saved. */
   private readonly brokeOff = signal(false);
   protected readonly partlySaved = computed(() => {
@@ -99,6 +114,13 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
     const saved = total - this.tempSelected().length;
     return this.brokeOff() && saved > 0 && { saved, total };
   });
+
+  constructor() {
+    // The user has scrolled down to the agreement's tick, which would hide the notice.
+    afterRenderEffect(() => {
+      if (this.partlySaved()) this.progressNotice()?.nativeElement.scrollIntoView();
+    });
+  }
 
   protected kaydetYetki(): void {
     this.check_agreement_alert.set(true);
@@ -116,7 +138,7 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
     );
     this.oneAtATime(run).subscribe((answered) => {
       if (answered) this.finish();
-      else this.brokeOff.set(true);
+      else this.breakOff();
     });
   }
 
@@ -136,6 +158,12 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
         map(() => true),
         defaultIfEmpty(false),
       );
+  }
+
+  private breakOff(): void {
+    this.brokeOff.set(true);
+    // A keyboard can close the dialog during the run. The list must then drop the saved shares now.
+    if (this.dialogRef.getState() !== MatDialogState.OPEN) this.data.parentComp.clearAndReload();
   }
 
   private finish(): void {
