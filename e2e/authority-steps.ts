@@ -40,7 +40,7 @@ export async function prepareGrant(page: Page, shareIds: number[], to: Grantee):
   await tick(grant, 'Başvuru yapabilir');
   await tick(grant, 'Takyidatı görebilir');
   const today = await page.evaluate(() => new Date().toLocaleDateString('tr-TR'));
-  await fill(grant, 'Bitiş tarihi (en çok 1 ay)', today);
+  await fill(grant, 'Bitiş tarihi', today);
   await press(grant, 'İleri');
   await stepShown(page, 'Sözleşme');
   await tick(grant, 'Sözleşmeyi okudum, onaylıyorum');
