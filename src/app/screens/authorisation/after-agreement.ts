@@ -62,10 +62,10 @@ export function injectSaveAfterAgreement() {
       switchMap(() => accept(save)),
       switchMap(() => oneAtATime(save.request)),
       tap(({ success, error }) => {
-        if (error) messages.showRefusal(error);
-        else if (success) messages.showSuccess(save.saved);
+        if (success) messages.showSuccess(save.saved);
+        else if (error) messages.showRefusal(error);
         else messages.showWarning(save.notSaved);
       }),
-      filter(({ success, error }) => success && !error),
+      filter(({ success }) => success),
     );
 }

@@ -110,7 +110,8 @@ export class DeclarationListComponent {
     this.saveAfterAgreement({
       question: { ...question, body: this.text(question.body, place) },
       agreement,
-      request: save(row),
+      // These two operations have failed when they name an error, whatever `success` says.
+      request: save(row).pipe(map(({ success, error }) => ({ success: success && !error, error }))),
       saved,
       notSaved,
     }).subscribe(() => this.reload());

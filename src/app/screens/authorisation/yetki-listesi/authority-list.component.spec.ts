@@ -100,7 +100,8 @@ it('searches every row, pages the matches itself, and asks for every row again a
   });
   expect(dialogText()).toContain(`${popup('ts_20')} Gökdere`);
   await agreeToCancel();
-  expect(await answer('IptalYetki')).toEqual({ hisse_id: 512, yetki_iptal_tip: '0' });
+  const cancelled = { success: true, error: 'SMS gönderilemedi.' };
+  expect(await answer('IptalYetki', cancelled)).toEqual({ hisse_id: 512, yetki_iptal_tip: '0' });
   expect(await answer(given, page(all.slice(0, 11)))).toMatchObject({ sayfaNo: null });
   expect([messages(), text().includes('502')]).toEqual([[`success: ${popup('ts_29')}`], true]);
 
