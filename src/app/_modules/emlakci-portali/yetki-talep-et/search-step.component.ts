@@ -13,7 +13,7 @@ import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { mask } from '../../../shared/forms/mask';
 import { MernisFormValidator } from '../../../shared/forms/mernis-form-validator';
-import { injectParcelParts } from '../../../shared/places/parcel-parts';
+import { injectParcelParts, ParcelParts } from '../../../shared/places/parcel-parts';
 import { PlaceFieldComponent } from '../../../shared/places/place-field.component';
 import { injectPlaces } from '../../../shared/places/places';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
@@ -44,8 +44,13 @@ export class SearchStepComponent {
   private readonly messages = inject(MessageService);
   private readonly validate = injectValidate();
 
-  protected readonly places = injectPlaces();
-  protected readonly parts = injectParcelParts(this.places);
+  protected readonly places = injectPlaces({
+    // If the new parcel's request is refused, the last parcel's units must not be searched instead.
+    picked: (level) => {
+      if (level === 'parsel') this.parts.clear();
+    },
+  });
+  protected readonly parts: ParcelParts = injectParcelParts(this.places, { clears: 'onSuccess' });
   protected readonly elevenDigits = mask('00000000000');
   protected readonly byBagimsizBolumFormGroup = new FormGroup({
     tcKimlikNo: new FormControl('', {

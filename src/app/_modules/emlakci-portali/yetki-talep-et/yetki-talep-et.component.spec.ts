@@ -26,7 +26,7 @@ async function openAtParcel(parts: object = parcel) {
   await choose(html(8), 'Dere');
   await answer('GetirAdaNumaralari', { success: true, data: [12] });
   await choose(html(10), '12');
-  await answer('GetirParselNumaralari', { success: true, data: [5] });
+  await answer('GetirParselNumaralari', { success: true, data: [5, 6] });
   await choose(html(12), '5');
   await answer('GetirBagimsizBolumDmhveAnatasinmaz', { success: true, data: parts });
 }
@@ -79,6 +79,19 @@ it('searches the main real estate until a unit is chosen, and stays when nothing
   expect(await refuse('TasinmazAra', 'Kapalı.')).toEqual({ tcKimlikNo: riza, tasinmazID: 71 });
   expect(messages()).toEqual([`error: ${ts(19)}`, 'error: Kapalı.']);
   expect(hasButton(html(18))).toBe(true);
+});
+
+it('keeps the units after a refused refresh, but never under another parcel', async () => {
+  await openAtParcel();
+  await choose(html(14), 'No : 7');
+  shown('app-place-field button').at(-1)?.click();
+  await refuse('GetirBagimsizBolumDmhveAnatasinmaz');
+  expect(await search(riza, [])).toMatchObject({ tasinmazID: 71 });
+
+  await choose(html(12), '6');
+  await refuse('GetirBagimsizBolumDmhveAnatasinmaz');
+  await press(html(18));
+  expect([messages().at(-1), unanswered()]).toEqual([`error: ${ts(20)}`, []]);
 });
 
 it('keeps the choice across searches, and forgets a share that was removed', async () => {
