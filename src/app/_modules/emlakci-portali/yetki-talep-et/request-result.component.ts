@@ -10,6 +10,7 @@ import { Fact, FactsComponent } from '../../../shared/facts.component';
   imports: [FactsComponent, MatIcon, TranslatePipe],
   host: { class: 'panel result card-basvuru card-mudurluk card-sonuc' },
   template: `
+    <div class="band"></div>
     <p class="notice info">
       <mat-icon svgIcon="info" />
       {{ 'app_yetki_talep_et_html_23' | translate }}
@@ -25,6 +26,13 @@ import { Fact, FactsComponent } from '../../../shared/facts.component';
     }
   `,
   styles: `
+    .band {
+      margin: calc(-1 * var(--app-space-4)) calc(-1 * var(--app-space-4)) 0;
+      border-radius: 11px 11px 0 0;
+      background: var(--mat-sys-primary);
+      height: var(--app-space-3);
+    }
+
     app-facts + app-facts {
       border-top: 1px solid var(--mat-sys-outline-variant);
       padding-top: var(--app-space-4);

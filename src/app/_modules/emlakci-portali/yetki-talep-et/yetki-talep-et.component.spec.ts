@@ -58,7 +58,7 @@ async function addDocument(id: number) {
   await press('app_upload_dialog_html_1');
 }
 
-const looksReady = () => !button(html(22)).classList.contains('butonuDisabledGoster');
+const looksReady = () => button(html(22)).classList.contains('btn-next-active');
 
 it('searches nothing with a wrong number, or on a parcel without a record', async () => {
   await openAtParcel({});

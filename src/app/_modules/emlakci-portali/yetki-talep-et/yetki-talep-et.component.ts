@@ -36,6 +36,18 @@ const help = (icerikKod: string): YardimKutusu => ({ portal: 'Emlakci', icerikKo
     YardimComponent,
   ],
   templateUrl: './yetki-talep-et.component.html',
+  styles: `
+    /* These styles must reach the button inside app-step-actions. */
+    .request ::ng-deep .btn-next-active {
+      --mat-button-filled-container-color: #335cad;
+    }
+
+    .request ::ng-deep .btn-next-passive {
+      --mat-button-filled-container-color: #a0a0a0;
+
+      opacity: 1;
+    }
+  `,
   host: { class: 'page' },
 })
 export class YetkiTalepEtComponent {
