@@ -113,6 +113,7 @@ export const operations: Operations = {
         },
       };
     },
+    'Vatandas',
   ),
 
   '/genel/api/GetirAktifYetkiBilgiForYetkiOnay': signedIn(
@@ -138,6 +139,7 @@ export const operations: Operations = {
         },
       };
     },
+    'Vatandas',
   ),
 
   '/genel/api/GetirAktifYetkiBilgiDegerlemeci': signedIn(

@@ -92,3 +92,16 @@ void test('both parties may cancel, by the share or by the record, and nobody el
   assert.equal(await recordFor(elif), undefined);
   assert.equal(await cancel(osman, 0, (await recordFor(osman))?.Id), true);
 });
+
+void test('a call-centre agent’s own session can neither list nor cancel her private authority', async () => {
+  const { ask, share, grant } = await osmansLand();
+  const seda = '90000012462';
+  assert.equal(await grant({ yetkili_user_tcno: seda }), true);
+  for (const [operation, body] of Object.entries({
+    YetkiAldigimTasinmazlar: { sayfaNo: 1, sayfadakiKayitSayisi: 8 },
+    GetirHisseYetkiliBilgi: { hisse_id: share },
+    IptalYetki: { hisse_id: share, yetki_iptal_tip: '0' },
+  })) {
+    assert.equal((await ask(seda, operation, body, 'Hatvox')).success, false, operation);
+  }
+});

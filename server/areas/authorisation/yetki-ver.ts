@@ -82,17 +82,22 @@ export const operations: Operations = {
     }),
   ),
 
-  '/genel/api/GetirEmlakci': signedIn({}, (_, { state }): ApiCevabi<JsonText<EmlakciKaydi[]>> => {
-    const firms = agents(state.world)
-      .sort(byName(({ unvan }) => unvan))
-      .map((firm): EmlakciKaydi => ({
-        ID: firm.id,
-        Adres: firm.adres,
-        MersisNo: firm.mersisNo ?? '',
-        Unvan: firm.unvan,
-      }));
-    return { success: true, data: JSON.stringify(firms) };
-  }),
+  '/genel/api/GetirEmlakci': signedIn(
+    {},
+    (_, { state }): ApiCevabi<JsonText<EmlakciKaydi[]>> => {
+      const firms = agents(state.world)
+        .sort(byName(({ unvan }) => unvan))
+        .map((firm): EmlakciKaydi => ({
+          ID: firm.id,
+          Adres: firm.adres,
+          MersisNo: firm.mersisNo ?? '',
+          Unvan: firm.unvan,
+        }));
+      return { success: true, data: JSON.stringify(firms) };
+    },
+    'Vatandas',
+    'Sirket',
+  ),
 
   '/genel/api/KaydetHisseYetki': signedIn(
     { yetki_data: json(grantRecord) },
@@ -150,5 +155,8 @@ export const operations: Operations = {
       notify(state, other, `${nameOf(world, party)}, ${place} için verilen yetkiyi iptal etti.`);
       return { success: true };
     },
+    'Vatandas',
+    'Sirket',
+    'Emlakci',
   ),
 };

@@ -54,15 +54,20 @@ const received = ({ state: { world }, session: { user } }: SignedInCall, kind: n
 
 /** /genel/api, /emlakci/api: the shares on which authorities were given and received. */
 export const operations: Operations = {
-  '/genel/api/YetkiVerdigimTasinmazlar': signedIn(paging, (body, call): YetkiListesi => {
-    const { world } = call.state;
-    return listed(
-      call,
-      body,
-      ({ verenId }, party) => verenId === party,
-      (authority) => titleShareRow(world, shareOf(world, authority)),
-    );
-  }),
+  '/genel/api/YetkiVerdigimTasinmazlar': signedIn(
+    paging,
+    (body, call): YetkiListesi => {
+      const { world } = call.state;
+      return listed(
+        call,
+        body,
+        ({ verenId }, party) => verenId === party,
+        (authority) => titleShareRow(world, shareOf(world, authority)),
+      );
+    },
+    'Vatandas',
+    'Sirket',
+  ),
 
   '/genel/api/YetkiAldigimTasinmazlar': signedIn(
     paging,
@@ -80,6 +85,9 @@ export const operations: Operations = {
         }),
       );
     },
+    'Vatandas',
+    'Sirket',
+    'Emlakci',
   ),
 
   '/genel/api/GetirAktifKullaniciYetkilendirildigiTasinmazlar': signedIn(
