@@ -1,6 +1,6 @@
 // An owner's roads: granting authority, taking it back, and barring a share. Each starts on its page.
 import { expect, type Page } from '@playwright/test';
-import { dialog, fill, press, row, text, tick } from './steps.ts';
+import { dialog, field, fill, press, row, text, tick } from './steps.ts';
 
 export interface Grantee {
   tcKimlikNo: string;
@@ -40,6 +40,8 @@ export async function prepareGrant(page: Page, shareIds: number[], to: Grantee):
   await tick(grant, 'Başvuru yapabilir');
   await tick(grant, 'Takyidatı görebilir');
   const today = await page.evaluate(() => new Date().toLocaleDateString('tr-TR'));
+  // The field is read-only until it has the focus.
+  await field(grant, 'Bitiş tarihi').click();
   await fill(grant, 'Bitiş tarihi', today);
   await press(grant, 'İleri');
   await stepShown(page, 'Sözleşme');

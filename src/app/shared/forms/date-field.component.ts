@@ -9,6 +9,7 @@ import {
   Injector,
   input,
   output,
+  signal,
   viewChild,
 } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
@@ -62,6 +63,8 @@ export class DateFieldComponent {
   readonly max = input<Date | null>();
   /** Only the calendar fills the field; a typed key empties it. */
   readonly calendarOnly = input(false, { transform: booleanAttribute });
+  /** The field is read-only until its first focus, which keeps browsers from filling it in. */
+  readonly readOnlyUntilFocus = input(false, { transform: booleanAttribute });
   readonly opensOnClick = input(false, { transform: booleanAttribute });
   /** Emits after the user has picked, finished typing or emptied the date. */
   readonly picked = output<Date | null>();
@@ -70,7 +73,11 @@ export class DateFieldComponent {
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
   private readonly injector = inject(Injector);
   private readonly state = injectControlState(this.control);
+  private readonly hadFocus = signal(false);
 
+  protected readonly isReadOnly = computed(
+    () => this.calendarOnly() || (this.readOnlyUntilFocus() && !this.hadFocus()),
+  );
   protected readonly example = computed(
     () => this.placeholder() || (this.calendarOnly() || !this.label() ? '' : 'app_date_field_5'),
   );
@@ -92,6 +99,12 @@ export class DateFieldComponent {
       const { pristine, value } = this.state();
       if (pristine && !value) this.box().nativeElement.value = '';
     });
+  }
+
+  protected allowTyping(box: HTMLInputElement): void {
+    this.hadFocus.set(true);
+    // A phone decides during this event whether to show its keyboard, so don't wait for the binding.
+    box.readOnly = this.isReadOnly();
   }
 
   protected openOnClick(): void {
