@@ -1,3 +1,4 @@
+import { fileSale } from './application.ts';
 import {
   barShare,
   cancelAuthority,
@@ -11,7 +12,7 @@ import { expect, test } from './test.ts';
 
 const [first, second, grantedEarlier] = [318503658, 318503729, 318506329];
 
-test('Rıza grants, Elif sees it, and it is gone for both when either cancels', async ({
+test('Rıza grants, Elif applies with it, and it is gone for both when either cancels', async ({
   page,
   openAs,
 }) => {
@@ -31,6 +32,9 @@ test('Rıza grants, Elif sees it, and it is gone for both when either cancels', 
   );
   await press(row(page, String(first)), 'Yetki bilgileri');
   await expect(dialog(page)).toContainText(elif.tcKimlikNo);
+
+  await openAs(elif, 'basvuru-yap');
+  await fileSale(page, String(first), 'Yetki aldığım taşınmazlar', 'Vekil');
 
   await openAs(elif, 'yetkilendirildigim-tasinmazlar');
   await expect(rows(page)).toHaveCount(3);
