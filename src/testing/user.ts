@@ -17,8 +17,8 @@ export async function press(name: string, where?: Where): Promise<void> {
 /** Replaces what a field holds, and leaves the field. */
 export async function type(label: string, value: string, where?: Where): Promise<void> {
   const input = enabled(field(label, where), label);
-  if (input.readOnly) throw new Error(`"${label}" is read-only`);
   input.focus();
+  if (input.readOnly) throw new Error(`"${label}" is read-only`);
   input.value = value;
   input.dispatchEvent(new Event('input', { bubbles: true }));
   input.dispatchEvent(new Event('change', { bubbles: true }));
