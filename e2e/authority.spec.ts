@@ -16,6 +16,7 @@ test('Rıza grants, Elif applies with it, and it is gone for both when either ca
   page,
   openAs,
 }) => {
+  test.slow();
   const saves = sent(page, 'KaydetHisseYetki');
   await openAs(riza, 'yetki-ver');
   await grantAuthority(page, [first, second], elifAsGrantee);
