@@ -37,11 +37,11 @@ const help = (icerikKod: string): YardimKutusu => ({ portal: 'Emlakci', icerikKo
   ],
   templateUrl: './yetki-talep-et.component.html',
   styles: `
-    /* These styles must reach the button inside app-step-actions. */
-    .request ::ng-deep .btn-next-active {
-      --mat-button-filled-container-color: #335cad;
+    .request {
+      --app-ready-button: #335cad;
     }
 
+    /* This style must reach the button inside app-step-actions. */
     .request ::ng-deep .btn-next-passive {
       --mat-button-filled-container-color: #a0a0a0;
 
