@@ -59,7 +59,12 @@ void test('an update empties the fields without a pair, and refuses unsound answ
 
 void test("an institution's user needs the role for valuations", async () => {
   const { yanitlar, tasinmazId } = state.world.row('valuation-forms', 152004);
-  const body = { form: pairs(yanitlar), files: null, TasinmazID: tasinmazId };
-  assert.equal(await succeeds(sevgi, 'KaydetTasinmazDegerlemeForm', body), false);
-  assert.equal(await succeeds(belgin, 'KaydetTasinmazDegerlemeForm', body), true);
+  for (const [operation, body] of [
+    ['GetirTasinmazDegerlemeFormSurec', { islemKodu: 2000, istenecekBolum: 2 }],
+    ['KaydetTasinmazDegerlemeForm', { form: pairs(yanitlar), files: null, TasinmazID: tasinmazId }],
+    ['GetirTasinmazDegerlemeListesi', {}],
+  ] as const) {
+    assert.equal(await succeeds(sevgi, operation, body), false, operation);
+    assert.equal(await succeeds(belgin, operation, body), true, operation);
+  }
 });

@@ -19,12 +19,17 @@ import {
 
 const pairs = json(list(record({ Key: text, Value: anything })));
 const noSuchForm = refusal('Form bulunamadı.');
+const notAllowed = refusal('Değerleme formu girme yetkiniz yok.');
 
 /** /degerlemeci/api: the valuation forms of appraisers and institutions. */
 export const operations: Operations = {
   '/degerlemeci/api/GetirTasinmazDegerlemeFormSurec': signedIn(
     { islemKodu: id, istenecekBolum: id },
-    ({ islemKodu, istenecekBolum }): DegerlemeFormCevabi => {
+    (
+      { islemKodu, istenecekBolum },
+      { state: { world }, session: { user } },
+    ): DegerlemeFormCevabi => {
+      if (!mayEnterForms(world, user)) return notAllowed;
       const data = sectionFields(istenecekBolum, islemKodu);
       return data ? { success: true, data } : noSuchForm;
     },
@@ -38,7 +43,7 @@ export const operations: Operations = {
       TasinmazID: orNull(id),
     },
     ({ form, files, TasinmazID }, { state: { world }, session: { user } }): ApiCevabi<number> => {
-      if (!mayEnterForms(world, user)) return refusal('Değerleme formu girme yetkiniz yok.');
+      if (!mayEnterForms(world, user)) return notAllowed;
       const estate = world.find('estates', TasinmazID);
       if (!estate || !isActive(estate)) return refusal('Taşınmaz bulunamadı.');
       if (files && !files.every(isSound)) return refusal('Eklenen belge okunamadı.');
@@ -63,9 +68,9 @@ export const operations: Operations = {
 
   '/degerlemeci/api/GetirTasinmazDegerlemeListesi': signedIn(
     {},
-    (_, { state: { world }, session: { user } }): ApiCevabi<GirilenDegerlemeFormu[]> => ({
-      success: true,
-      data: formsOf(world, user)
+    (_, { state: { world }, session: { user } }): ApiCevabi<GirilenDegerlemeFormu[]> => {
+      if (!mayEnterForms(world, user)) return notAllowed;
+      const data = formsOf(world, user)
         .sort((a, b) => b.tarih.getTime() - a.tarih.getTime())
         .map((form) => ({
           ID: form.id,
@@ -74,8 +79,9 @@ export const operations: Operations = {
           Tarih: form.tarih.toISOString(),
           ...authorOf(world, form.kullaniciId),
           DegerlemeTalepData: JSON.stringify(form.yanitlar),
-        })),
-    }),
+        }));
+      return { success: true, data };
+    },
     ...formPortals,
   ),
 
