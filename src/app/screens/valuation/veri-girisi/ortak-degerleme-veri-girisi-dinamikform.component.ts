@@ -74,7 +74,7 @@ export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
 
   protected readonly form = signal<ValuationForm>(toControls([]));
   protected readonly failed = signal(false);
-  protected readonly files = signal<File[]>([]);
+  protected readonly fileData = signal<File[]>([]);
   protected readonly back = computed(() =>
     this.GeriButonuKaldir() ? '' : 'app_ortak_degerleme_veri_girisi_dinamikform_html_1',
   );
@@ -131,7 +131,7 @@ export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
       args: toPairs(this.form()),
       islemKodu: this.islemKodu(),
     };
-    forkJoin(this.files().map(convertToUint8Array))
+    forkJoin(this.fileData().map(convertToUint8Array))
       .pipe(
         defaultIfEmpty(null),
         this.indicator.whileWaiting(),

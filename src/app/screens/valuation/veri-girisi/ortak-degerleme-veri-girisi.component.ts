@@ -47,14 +47,20 @@ export class OrtakDegerlemeVeriGirisiComponent {
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
 
-  protected readonly steps = new Steps([
+  protected readonly steps = new Steps<EarlierStep | 'DegerlemeForm' | 'Sonuc'>([
     { name: 'TasinmazForm', label: 'app_ortak_degerleme_veri_girisi_html_11' },
     {
       name: 'KriterBelirleForm',
       label: 'app_ortak_degerleme_veri_girisi_html_12',
       present: () => !this.kurumDegerlemeVeriGirisMi(),
+      // Going back empties a section, so a step ahead must not keep its tick.
+      complete: (): boolean => this.steps.current() !== 'TasinmazForm',
     },
-    { name: 'DegerlemeForm', label: 'app_ortak_degerleme_veri_girisi_html_13' },
+    {
+      name: 'DegerlemeForm',
+      label: 'app_ortak_degerleme_veri_girisi_html_13',
+      complete: (): boolean => ['DegerlemeForm', 'Sonuc'].includes(this.steps.current()),
+    },
     { name: 'Sonuc', label: 'app_ortak_degerleme_veri_girisi_html_14' },
   ]);
   protected readonly criteriaCode = firstProcessCode.appraiser;
