@@ -37,5 +37,5 @@ export async function answerDetails(page: Page): Promise<void> {
   await choose(page, 'Yapının durumu', 'İyi');
   await choose(page, 'Taşınmaz kirada mı?', 'Hayır');
   await fill(page, 'Taşınmazın değeri (TL)', '6.450.000,50');
-  await fill(page, 'Değerleme tarihi', '02.03.2026');
+  await fill(page, 'Değerin geçerli olduğu tarih', '02.03.2026');
 }

@@ -11,6 +11,7 @@ import {
   row,
   rows,
   search,
+  sent,
   text,
 } from './steps.ts';
 import { expect, test } from './test.ts';
@@ -50,10 +51,10 @@ test('an appraiser enters a form with a photograph, finds it and changes it', as
   await press(dialog(page), 'Kapat');
 
   await press(entered, 'Düzenle');
-  await expect(field(page, 'Değerleme tarihi')).toHaveValue('02.03.2026');
+  await expect(field(page, 'Değerin geçerli olduğu tarih')).toHaveValue('02.03.2026');
   await expect(button(page, 'Kaydet')).toBeFocused();
   await press(page, 'Kaydet');
-  await expect(text(page, 'Zorunlu alanları doldurun.')).toBeVisible();
+  await expect(text(page, 'Eksik veya hatalı alanları düzeltin.')).toBeVisible();
   await choose(page, 'Taşınmaz kirada mı?', 'Evet');
   await press(page, 'Kaydet');
   await expect(page.getByRole('dialog')).toHaveCount(0);
@@ -61,6 +62,30 @@ test('an appraiser enters a form with a photograph, finds it and changes it', as
 
   await search(page, '20405260');
   await expect(rows(page)).toHaveCount(1);
+});
+
+test('a number that its mask has cut short is not saved', async ({ page, openAs }) => {
+  const updates = sent(page, 'GuncelleTasinmazDegerlemeForm');
+  await openAs(belgin, 'tasinmaz-degerleme-takip');
+  await press(rows(page).first(), 'Düzenle');
+  for (const [label, typed, shown, meant] of [
+    ['Taşınmazın değeri (TL)', '6.450.000', '6.45', '6450000'],
+    ['Aylık kira (TL)', '12.500', '12.50', '12500'],
+    ['Net alan (m²)', '1.250,5', '1.2505', '1250,5'],
+  ] as const) {
+    const input = field(page, label);
+    await input.clear();
+    await input.pressSequentially(typed);
+    await expect(input).toHaveValue(shown);
+    await press(page, 'Kaydet');
+    await expect(text(page, 'binlik ayırıcı')).toBeVisible();
+    await expect(input).toBeFocused();
+    await input.fill(meant);
+    await expect(text(page, 'binlik ayırıcı')).toHaveCount(0);
+  }
+  await press(page, 'Kaydet');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(updates).toMatchObject([{ form: expect.stringMatching(/"1250.5".*"12500".*"6450000"/) }]);
 });
 
 test('saving a stored form unchanged changes nothing', async ({ page, openAs, server }) => {
