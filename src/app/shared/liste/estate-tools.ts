@@ -18,7 +18,7 @@ export interface EstateDocuments {
     owner: object | undefined,
     title: string,
     body: readonly unknown[][],
-    noRecordText: string | undefined,
+    noRecordText: string,
     keys: readonly string[],
   ): unknown;
   /** Shows the architectural project whose identifiers stand in the window. */

@@ -224,6 +224,9 @@ export class ListeComponent<Row extends object> implements OnInit {
   private readonly width = signal(window.innerWidth);
   readonly maxPagiSize = computed(() => (this.width() <= 768 ? 5 : this.width() <= 1199 ? 7 : 10));
 
+  /** What the screen and the printed document say of an empty list. */
+  readonly noRecordText = computed(() => this.noRecordMessage() || 'app_liste_html_9');
+
   /** Records on all pages together. */
   readonly count = computed(() => this.paging().totalCount() || (this.rows()?.length ?? 0));
   private readonly pagesItself = computed(() => this.count() === this.rows()?.length);

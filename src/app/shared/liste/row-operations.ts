@@ -110,7 +110,7 @@ export class RowOperations<Row extends object> {
         this.owner(),
         this.text(list.printDataTableBaslik()),
         list._listeIcerik(),
-        list.noRecordMessage(),
+        this.text(list.noRecordText()),
         list.printAnahtarListesi(),
       );
     });

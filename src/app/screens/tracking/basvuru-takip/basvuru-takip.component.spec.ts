@@ -1,8 +1,11 @@
+import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../../testing/messages';
 import { openScreen } from '../../../../testing/open';
 import { answer, fail, refuse, takeRequest, unanswered } from '../../../../testing/server';
-import { hasButton, isTicked, row, text } from '../../../../testing/shown';
+import { button, hasButton, isDisabled, isTicked, row, text } from '../../../../testing/shown';
 import { choose, press } from '../../../../testing/user';
+import { ESTATE_TOOLS } from '../../../shared/liste/estate-tools';
+import { TasinmazService } from '../../real-estate/tasinmaz.service';
 import { BasvuruTakipComponent } from './basvuru-takip.component';
 
 const list = 'GetirAktifKullaniciMorvelaBasvuru';
@@ -106,6 +109,21 @@ describe('application tracking', () => {
       },
     });
     expect(messages()).toEqual([`error: ${key(43)}`]);
+  });
+
+  it('prints no list that failed to load, and an empty one with the words on the screen', async () => {
+    const printed = vi.spyOn(TasinmazService.prototype, 'printNoResult').mockReturnValue();
+    const tools = { documents: () => Promise.resolve(TasinmazService) };
+    TestBed.configureTestingModule({ providers: [{ provide: ESTATE_TOOLS, useValue: tools }] });
+    await open(10);
+    await press('Harita Başvuruları');
+    await fail(list);
+    expect(isDisabled(button('app_liste_html_4'))).toBe(true);
+
+    await press('app_not_loaded_html_2');
+    await answer(list, { success: true, data: [], totalCount: 0 });
+    await press('app_liste_html_4');
+    await vi.waitFor(() => expect(printed).toHaveBeenCalledExactlyOnceWith('app_liste_html_9'));
   });
 
   it('shows no tabs and no rows without the kinds', async () => {
