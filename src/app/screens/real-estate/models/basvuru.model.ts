@@ -1,6 +1,22 @@
 import { Id } from '../../../core/api/records';
 import { KullaniciBasvurusu } from '../../../core/api/records-applications';
 
+/** The states of an application. */
+export const BasvuruDurumKodu = {
+  received: 10,
+  inProgress: 11,
+  cancellable: 20,
+  applicationCancelled: 30,
+  completed: 32,
+  processCancelled: 33,
+} as const;
+
+/** In these states an application takes further documents, and its fees can be paid. */
+export const openStates: readonly number[] = [
+  BasvuruDurumKodu.received,
+  BasvuruDurumKodu.inProgress,
+];
+
 /** An application as the lists of applications and fees show it. */
 export interface BasvuruModel {
   ID: Id;
@@ -45,8 +61,8 @@ export const CreateBasvuruModel = (row: KullaniciBasvurusu): BasvuruModel => ({
 export const officeName = (name: string | null | undefined): string =>
   (name ?? '').replace('Tapu Dairesi Başkanlığı', 'Tapu Müdürlüğü');
 
-/** An application in progress (10, 11) can still be cancelled. */
+/** The button of an open application says "cancel", and that of any other "remove". */
 export const actionTitle = (state: Id): string =>
-  ['10', '11'].includes(String(state))
+  openStates.includes(Number(state))
     ? 'app_basvuru_takip_component_ts_28'
     : 'app_basvuru_takip_component_ts_29';

@@ -8,12 +8,15 @@ import { Question } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
 import { BelgeEkleDialogComponent } from '../../../shared/belge-ekle-dialog/belge-ekle-dialog.component';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
-import { BasvuruModel } from '../../real-estate/models/basvuru.model';
+import { BasvuruDurumKodu, BasvuruModel, openStates } from '../../real-estate/models/basvuru.model';
 import { injectApplicationEstates } from '../application-estates';
 
-const cancellable = [10, 20];
-const finished = [30, 32, 33];
-const inProgress = [10, 11];
+const cancellable = [BasvuruDurumKodu.received, BasvuruDurumKodu.cancellable];
+const finished: readonly number[] = [
+  BasvuruDurumKodu.applicationCancelled,
+  BasvuruDurumKodu.completed,
+  BasvuruDurumKodu.processCancelled,
+];
 
 /** What the user can do with an application. `reload` is called after a cancellation or a removal. */
 export class RowButtons {
@@ -49,7 +52,7 @@ export class RowButtons {
       column: 'belgeEkle',
       icon: 'icon_fileImport',
       title: 'app_basvuru_takip_component_ts_25',
-      condition: { field: 'DurumKod', values: inProgress },
+      condition: { field: 'DurumKod', values: openStates },
       func: (row) => this.addDocuments(row),
     },
   ];

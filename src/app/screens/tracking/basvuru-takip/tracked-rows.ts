@@ -3,7 +3,12 @@ import { LumoBasvurusu, MorvelaBasvurusu } from '../../../core/api/records-appli
 import '../../../core/text/compact-date';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { printBody } from '../../real-estate/documents/tables';
-import { actionTitle, BasvuruModel, officeName } from '../../real-estate/models/basvuru.model';
+import {
+  actionTitle,
+  BasvuruDurumKodu,
+  BasvuruModel,
+  officeName,
+} from '../../real-estate/models/basvuru.model';
 
 export const columns: ListeKolonu[] = [
   { key: 'EOdemeSeriNo', value: 'app_basvuru_takip_component_ts_17' },
@@ -18,11 +23,11 @@ export const columns: ListeKolonu[] = [
 ].map((column) => ({ ...column, showOnCardView: true }));
 
 const statusKeys: Record<string, string> = {
-  10: 'node_apptools_getBasvuruDurumStr_2',
-  11: 'node_apptools_getBasvuruDurumStr_2',
-  32: 'node_apptools_getBasvuruDurumStr_3',
-  33: 'node_apptools_getBasvuruDurumStr_4',
-  30: 'node_apptools_getBasvuruDurumStr_5',
+  [BasvuruDurumKodu.received]: 'node_apptools_getBasvuruDurumStr_2',
+  [BasvuruDurumKodu.inProgress]: 'node_apptools_getBasvuruDurumStr_2',
+  [BasvuruDurumKodu.completed]: 'node_apptools_getBasvuruDurumStr_3',
+  [BasvuruDurumKodu.processCancelled]: 'node_apptools_getBasvuruDurumStr_4',
+  [BasvuruDurumKodu.applicationCancelled]: 'node_apptools_getBasvuruDurumStr_5',
 };
 
 export const getBasvuruDurumStr = (code: Id | null | undefined): string =>

@@ -7,13 +7,17 @@ import { onDevice } from '../../../shared/liste/on-device';
 import { injectPages, Paging } from '../../../shared/liste/paging';
 import { shareSearch } from '../../../shared/liste/share-search';
 import { printBody } from '../../real-estate/documents/tables';
-import { BasvuruModel, CreateBasvuruModel } from '../../real-estate/models/basvuru.model';
+import {
+  BasvuruModel,
+  CreateBasvuruModel,
+  openStates,
+} from '../../real-estate/models/basvuru.model';
 import { injectApplicationEstates } from '../application-estates';
 import { BasvuruDonerSermayeHarciComponent } from './basvuru-doner-sermaye-harci.component';
 import { BasvuruTapuHarciComponent } from './basvuru-tapu-harci.component';
 import { FeePageSettings, PrintedRow } from './fee-page.settings';
 
-const isInProgress = ({ DurumKod }: BasvuruModel) => DurumKod === 10 || DurumKod === 11;
+const isInProgress = ({ DurumKod }: BasvuruModel) => openStates.includes(Number(DurumKod));
 
 const isOfKind = ({ IslemTipi }: BasvuruModel, kind: string) => (IslemTipi ?? '').includes(kind);
 

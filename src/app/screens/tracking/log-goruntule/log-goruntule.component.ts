@@ -5,7 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { defaultIfEmpty, Observable, of } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { GenelService } from '../../../core/api/genel.service';
-import { SonucCevabi } from '../../../core/api/records';
+import { Id, SonucCevabi } from '../../../core/api/records';
 import { KullaniciAdiKaydi, LogCevabi } from '../../../core/api/records-institutions';
 import { YonetimService } from '../../../core/api/yonetim.service';
 import { CsvService } from '../../../core/export/csv.service';
@@ -135,9 +135,15 @@ export class LogGoruntuleComponent {
   private askUsers(): Observable<SonucCevabi<KullaniciAdiKaydi[]>> {
     const id = this.organisation?.ID;
     if (!id) return of({ success: true });
-    return this.isAppraiser
-      ? this.degerlemeciService.getirDegerlemeciKullaniciListe([id])
-      : this.yonetimService.GetirKurumKullaniciListe([id]);
+    return this.isAppraiser ? this.getUserDegerlemeci(id) : this.getUserKurum(id);
+  }
+
+  private getUserKurum(institutionId: Id) {
+    return this.yonetimService.GetirKurumKullaniciListe([institutionId]);
+  }
+
+  private getUserDegerlemeci(firmId: Id) {
+    return this.degerlemeciService.getirDegerlemeciKullaniciListe([firmId]);
   }
 
   private show({ success, result, error }: LogCevabi): void {
