@@ -84,7 +84,7 @@ export interface EmlakciYetkiKaydi {
     Payda: number;
     MalikOzetBilgi: string;
     Malik: Omit<MalikKaydi, 'MalikOzetBilgi'>;
-    UserData: { phone: string | null };
+    UserData?: { phone: string | null };
   };
   YetkiyiVeren: {
     Id: Id;

@@ -89,7 +89,7 @@ function agentsShare(row: EmlakciYetkiKaydi): Share & Omit<YetkiliTasinmazModel,
     malikBabaAdi: share.Malik.BabaAd,
     malikSoyad: share.Malik.Soyad,
     malikTcNo: share.Malik.TCKimlikNo,
-    malikPhone: share.UserData.phone ?? '',
+    malikPhone: share.UserData?.phone ?? '',
     TakyidatGorebilir: encumbrancesRefused(grantor) ? 0 : null,
     BasvuruYapabilir: null,
     YetkiyiVeren: {
