@@ -4,8 +4,9 @@ import { MatDatepickerModule } from '@angular/material/datepicker';
 import { TranslateService } from '@ngx-translate/core';
 import { openScreen } from '../../../testing/open';
 import { settle } from '../../../testing/settle';
-import { hasButton } from '../../../testing/shown';
+import { hasButton, shown } from '../../../testing/shown';
 import { press } from '../../../testing/user';
+import { CalendarHeaderComponent } from './calendar-header.component';
 import { calendarLabels } from './calendar-labels';
 
 @Component({
@@ -14,10 +15,13 @@ import { calendarLabels } from './calendar-labels';
   template: `
     <input [matDatepicker]="picker" />
     <mat-datepicker-toggle [for]="picker" />
-    <mat-datepicker #picker />
+    <mat-datepicker #picker [startAt]="may" [calendarHeaderComponent]="header" />
   `,
 })
-class Screen {}
+class Screen {
+  readonly header = CalendarHeaderComponent;
+  readonly may = new Date(2024, 4, 1);
+}
 
 it('labels the calendar in the current language, and follows a change', async () => {
   const translate = TestBed.inject(TranslateService);
@@ -31,4 +35,14 @@ it('labels the calendar in the current language, and follows a change', async ()
   await settle();
   await press('Open');
   expect(hasButton('A month on')).toBe(true);
+});
+
+it('names the month button after the month that it shows', async () => {
+  await openScreen(Screen);
+  await press('app_calendar_labels_ts_2');
+  await press('app_calendar_labels_ts_5');
+  const names = shown('button').map((one) => one.getAttribute('aria-label'));
+  expect(names).toContainEqual(
+    expect.stringMatching(/^(JUN|HAZ) 2024, app_calendar_labels_ts_11$/),
+  );
 });

@@ -18,6 +18,7 @@ import { MatDatepicker, MatDatepickerModule } from '@angular/material/datepicker
 import { MatIcon } from '@angular/material/icon';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CalendarHeaderComponent } from '../../core/kit/calendar-header.component';
 import { calendarLabels } from '../../core/kit/calendar-labels';
 import { injectControlState } from './control-state';
 import { KeysDirective } from './keys.directive';
@@ -78,6 +79,7 @@ export class DateFieldComponent {
   protected readonly isReadOnly = computed(
     () => this.calendarOnly() || (this.readOnlyUntilFocus() && !this.hadFocus()),
   );
+  protected readonly header = CalendarHeaderComponent;
   protected readonly example = computed(
     () => this.placeholder() || (this.calendarOnly() || !this.label() ? '' : 'app_date_field_5'),
   );

@@ -11,6 +11,7 @@ import { MatButton } from '@angular/material/button';
 import { MatCalendar } from '@angular/material/datepicker';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { CalendarHeaderComponent } from '../../../core/kit/calendar-header.component';
 import { calendarLabels } from '../../../core/kit/calendar-labels';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
@@ -41,6 +42,7 @@ export class DayStepComponent {
 
   private readonly calendar = viewChild.required<ElementRef<HTMLElement>>('calendar');
 
+  protected readonly header = CalendarHeaderComponent;
   protected readonly selectedDate = computed(() => this.time().calendarDate() ?? new Date());
   protected readonly dateFilter = computed(() => this.myFilter() ?? (() => true));
   protected readonly askAgain = () => this.time().hoursLoader.load();
