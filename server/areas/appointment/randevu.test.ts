@@ -20,12 +20,12 @@ async function office() {
       .slice(12)
       .find((one) => freeHours(world, cankaya, 'Basvuru', one).length === 14) ?? '';
 
-  const hours = async (date = day) => {
+  const hours = async (date = day, tip = 'Basvuru') => {
     const { data } = await ask<ApiCevabi<RandevuSaatleri>>(
       kerem,
       'GetirKurumRandevuSaatDilimleri',
       {
-        randevu_data: { corporationId: cankaya, tip: 'Basvuru', date },
+        randevu_data: { corporationId: cankaya, tip, date },
       },
     );
     return data?.GetirKurumRandevuSaatDilimleriResult?.string;
@@ -96,6 +96,7 @@ test('offers no hour today or on a full or closed day, and the morning of a half
   const closed = world.table('holidays').find(({ mudurlukId }) => mudurlukId === cankaya)?.tarih;
   assert.ok(full && closed);
   for (const date of [new Date(), full, closed]) assert.equal(await hours(dayOf(date)), undefined);
+  assert.equal(await hours(dayOf(full), 'BelgeTalebi'), undefined);
 
   world
     .table('holidays')
