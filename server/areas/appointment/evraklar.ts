@@ -23,5 +23,7 @@ export const operations: Operations = {
       // The list translates its cells, so a key shows the name in the user's language.
       return { success: true, data: ids.map((id) => ({ belgeadi: `belge_${id}_belgeadi` })) };
     },
+    'Vatandas',
+    'Sirket',
   ),
 };
