@@ -1,8 +1,10 @@
+import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, refuse } from '../../../../testing/server';
-import { hasButton, row, text } from '../../../../testing/shown';
+import { dialogText, hasButton, row, text } from '../../../../testing/shown';
 import { press } from '../../../../testing/user';
+import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { RandevuSorgulaIptalComponent } from './randevu-sorgula-iptal.component';
 import { matches } from './shown-appointment';
 
@@ -52,6 +54,9 @@ describe('the list of appointments', () => {
     ]);
 
     await cancel();
+    expect(TestBed.inject(IndicatorService).isRemoved).toBe(true);
+    await press(key(10), { within: row('1402') });
+    expect(dialogText()).toBeUndefined();
     await refuse('GuncelleRandevu', 'Olmadı.');
     await list();
     await cancel();

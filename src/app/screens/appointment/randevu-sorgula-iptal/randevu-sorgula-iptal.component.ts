@@ -1,10 +1,9 @@
 import { Component, inject, Signal } from '@angular/core';
-import { EMPTY, filter, Observable, of, switchMap } from 'rxjs';
+import { EMPTY, filter, finalize, Observable, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { HelperService } from '../../../core/helpers/helper.service';
-import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
@@ -37,7 +36,6 @@ export class RandevuSorgulaIptalComponent {
   private readonly helper = inject(HelperService);
   private readonly messages = inject(MessageService);
   private readonly dialogs = injectDialogs();
-  private readonly oneAtATime = injectOneAtATime();
   protected readonly pages = injectAppointmentPages();
 
   protected readonly yardimKutusu = { portal: this.pages.portal, icerikKod: 'eRandevuSorguIptal' };
@@ -57,16 +55,19 @@ export class RandevuSorgulaIptalComponent {
     },
   ];
 
+  /** The numbers that are being cancelled. No loading indicator covers the list meanwhile. */
+  private readonly cancelling = new Set<string>();
+
   private getirRandevuBilgileri(): Observable<Page<ShownAppointment>> {
     return this.genelService.GetirRandevuListe(this.pages.user.TcKimlikNo).pipe(
-      switchMap(({ success, data }) => {
+      switchMap(({ data }) => {
         const all = data?.GetirRandevuTCKNDenResult?.Randevu;
         if (!all) {
           this.messages.showInfo('app_randevu_sorgula_iptal_component_ts_14');
-          // Without a value the rows shown stay, and after a refusal the list offers to try again.
-          if (!success || this.items()?.length) return EMPTY;
+          // Without a value the rows shown stay, and a list without rows offers to try again.
+          return EMPTY;
         }
-        const rows = (all ?? [])
+        const rows = all
           .map((row) => asShown(row, (name) => this.helper.toTitleCase(name)))
           .reverse()
           .filter((row) => matches(row, this.paging.searchText()));
@@ -76,7 +77,8 @@ export class RandevuSorgulaIptalComponent {
   }
 
   private onRandevuIptal(row: ShownAppointment): void {
-    const request = this.genelService.IptalRandevu(row, convertDate(row.RandevuTarihi));
+    if (this.cancelling.has(row.No)) return;
+    this.cancelling.add(row.No);
     this.dialogs
       .ask({
         title: 'app_randevu_sorgula_iptal_component_ts_11',
@@ -85,7 +87,8 @@ export class RandevuSorgulaIptalComponent {
       })
       .pipe(
         filter(Boolean),
-        switchMap(() => this.oneAtATime(request)),
+        switchMap(() => this.genelService.IptalRandevu(row, convertDate(row.RandevuTarihi))),
+        finalize(() => this.cancelling.delete(row.No)),
       )
       .subscribe((answer) => {
         this.paging.load();
