@@ -20,30 +20,40 @@ export function injectDistrictOffice({ required, provincePicked, districtPicked 
 
   const getirMudurlukIlListe = () => genel.GetirIlTum();
   const getirMudurlukIlceListe = () =>
-    genel.GetirIlceIlIDDen(il.control.value).pipe(judgedByData());
+    genel.GetirIlceIlIDDen(mudurlukIlListe.control.value).pipe(judgedByData());
   const getirMudurlukBilgileri = () =>
-    genel.GetirKurum(ilce.chosen()?.IlID ?? il.control.value).pipe(judgedByData());
+    genel
+      .GetirKurum(mudurlukIlceListe.chosen()?.IlID ?? mudurlukIlListe.control.value)
+      .pipe(judgedByData());
 
-  const il: Level<IdariBirimKaydi> = injectLevel<IdariBirimKaydi>(undefined, getirMudurlukIlListe, {
-    text,
-    required,
-    order: UtilityFunctions.compareValues(['Ad']),
-    picked: () => {
-      ilce.control.enable();
-      provincePicked();
+  const mudurlukIlListe: Level<IdariBirimKaydi> = injectLevel<IdariBirimKaydi>(
+    undefined,
+    getirMudurlukIlListe,
+    {
+      text,
+      required,
+      order: UtilityFunctions.compareValues(['Ad']),
+      picked: () => {
+        mudurlukIlceListe.control.enable();
+        provincePicked();
+      },
     },
-  });
-  const ilce: Level<IlceKaydi> = injectLevel<IlceKaydi>(il, getirMudurlukIlceListe, {
-    text,
-    required,
-    clears: 'atOnce',
-    picked: districtPicked,
-  });
+  );
+  const mudurlukIlceListe: Level<IlceKaydi> = injectLevel<IlceKaydi>(
+    mudurlukIlListe,
+    getirMudurlukIlceListe,
+    {
+      text,
+      required,
+      clears: 'atOnce',
+      picked: districtPicked,
+    },
+  );
 
   // The server sends all offices of the province.
   const offices = signal<MudurlukKaydi[] | undefined>(undefined);
   const officeLoader = injectLoader<MudurlukKaydi[]>({
-    above: ilce,
+    above: mudurlukIlceListe,
     ask: getirMudurlukBilgileri,
     fill: () => offices.set(undefined),
     loaded: (rows) => offices.set(rows ?? []),
@@ -51,15 +61,15 @@ export function injectDistrictOffice({ required, provincePicked, districtPicked 
   });
   const mudurlukBilgileri = computed(() =>
     offices()
-      ?.filter(({ IlceRef }) => IlceRef === ilce.chosen()?.ID)
+      ?.filter(({ IlceRef }) => IlceRef === mudurlukIlceListe.chosen()?.ID)
       .at(-1),
   );
 
-  ilce.control.disable();
-  il.load();
+  mudurlukIlceListe.control.disable();
+  mudurlukIlListe.load();
   return {
-    il,
-    ilce,
+    mudurlukIlListe,
+    mudurlukIlceListe,
     officeLoader,
     mudurlukBilgileri,
     hasNoOffice: computed(() => !!offices() && !mudurlukBilgileri()),

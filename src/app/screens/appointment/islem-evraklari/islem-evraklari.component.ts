@@ -45,7 +45,7 @@ export class IslemEvraklariComponent {
     { key: 'belgeadi', value: 'app_islem_evraklari_component_html_4', showOnCardView: true },
   ];
 
-  protected readonly kind: Level<IslemTuruKaydi> = injectLevel(
+  protected readonly IslemTuruListe: Level<IslemTuruKaydi> = injectLevel(
     undefined,
     () => this.getirIslemTuruListesi(),
     {
@@ -55,8 +55,8 @@ export class IslemEvraklariComponent {
       picked: () => this.onIslemTuruChangeComboBox(),
     },
   );
-  protected readonly type: Level<IslemTipiKaydi> = injectLevel(
-    this.kind,
+  protected readonly islemTipiList: Level<IslemTipiKaydi> = injectLevel(
+    this.IslemTuruListe,
     () => this.getirIslemTipiListesi(),
     {
       text: ({ ID }) => this.text(`islem_tip_${ID}_ADI`),
@@ -68,7 +68,7 @@ export class IslemEvraklariComponent {
   // The documents are no level of the cascade, because they stay when another kind is chosen.
   protected readonly documents = injectLoader<Evrak[]>({
     above: undefined,
-    canLoad: computed(() => !!this.type.chosen()),
+    canLoad: computed(() => !!this.islemTipiList.chosen()),
     ask: () => this.getirIslemEvrakListe(),
     fill: (rows) => {
       this.paging.page.set(1);
@@ -78,13 +78,13 @@ export class IslemEvraklariComponent {
   protected readonly askAgain = () => this.documents.load();
 
   constructor() {
-    this.type.control.disable();
-    this.kind.load();
+    this.islemTipiList.control.disable();
+    this.IslemTuruListe.load();
   }
 
   private onIslemTuruChangeComboBox(): void {
     this.unsaved(true);
-    this.type.control.enable();
+    this.islemTipiList.control.enable();
     this.documents.cancel();
   }
 
@@ -96,7 +96,7 @@ export class IslemEvraklariComponent {
 
   private getirIslemTipiListesi() {
     return this.genelService
-      .GetirIslemTip(this.kind.control.value)
+      .GetirIslemTip(this.IslemTuruListe.control.value)
       .pipe(map(({ result }) => ({ success: !!result, data: result })));
   }
 
@@ -104,7 +104,7 @@ export class IslemEvraklariComponent {
     // The digits after the transaction's code say in what capacity the user comes.
     const capacity = this.pages.user.Portal === PortalAdi.Sirket ? '201213' : '111112';
     return this.genelService
-      .GetirIslemBelgeList(`${this.type.chosen()?.KOD}${capacity}`)
+      .GetirIslemBelgeList(`${this.islemTipiList.chosen()?.KOD}${capacity}`)
       .pipe(map(({ data }) => ({ success: true, data: data ?? [] })));
   }
 }

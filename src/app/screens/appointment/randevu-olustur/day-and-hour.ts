@@ -6,7 +6,7 @@ import { RandevuSaatleri, TatilGunleri } from '../../../core/api/records-appoint
 import '../../../core/text/compact-date';
 import { injectLoader } from '../../../shared/places/level';
 import { judgedByData } from '../judged-by-data';
-import { isoDay, slotTime } from '../office-time';
+import { convertDate, isoDay, slotTime } from '../office-time';
 import { bookingWindow, openDays } from './booking-window';
 
 export interface SaatDilimi {
@@ -29,6 +29,11 @@ export function injectDayAndHour(mudurlukID: Signal<Id>, islemSecimi: Signal<str
   const date = computed(() => {
     const day = calendarDate();
     return day && isoDay(day);
+  });
+  /** The appointment as 05.03.2024 09:30, or the empty text while no hour is chosen. */
+  const randevuTarihv2 = computed(() => {
+    const [day, hour] = [calendarDate(), chosen()];
+    return day && hour ? slotTime(day, hour) : '';
   });
   const hoursLoader = injectLoader<RandevuSaatleri>({
     above: undefined,
@@ -59,11 +64,8 @@ export function injectDayAndHour(mudurlukID: Signal<Id>, islemSecimi: Signal<str
       (free() ?? []).map((hour): SaatDilimi => ({ hour, selected: hour === chosen() })),
     ),
     hasNoHours: computed(() => free() !== undefined && !free()?.length),
-    /** The appointment as 05.03.2024 09:30, or the empty text while no hour is chosen. */
-    randevuTarihv2: computed(() => {
-      const [day, hour] = [calendarDate(), chosen()];
-      return day && hour ? slotTime(day, hour) : '';
-    }),
+    randevuTarihv2,
+    randevuTarihReq: computed(() => convertDate(randevuTarihv2(), '10')),
 
     onDateChanged(day: Date): void {
       calendarDate.set(day);

@@ -4,11 +4,10 @@ import { MatRadioModule } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 
-/** A kind of business: the server's word for it, and the keys of its texts. */
+/** A kind of business: the server's word for it, and the key of its label. */
 export interface Kind {
   tip: 'Basvuru' | 'BelgeTalebi';
   label: string;
-  explanation: string;
 }
 
 /** Whether the appointment is for an application or for a document. */
@@ -24,16 +23,10 @@ export class KindStepComponent {
   readonly forward = output();
 
   protected readonly next4disabled = computed(() => !this.kind());
+  protected readonly basvuruAciklama = computed(() => this.kind()?.tip === 'Basvuru');
+  protected readonly belgeAciklama = computed(() => this.kind()?.tip === 'BelgeTalebi');
   protected readonly kinds: Kind[] = [
-    {
-      tip: 'Basvuru',
-      label: 'app_randevu_olustur_component_html_37',
-      explanation: 'app_randevu_olustur_component_html_21',
-    },
-    {
-      tip: 'BelgeTalebi',
-      label: 'app_randevu_olustur_component_html_38',
-      explanation: 'app_randevu_olustur_component_html_22',
-    },
+    { tip: 'Basvuru', label: 'app_randevu_olustur_component_html_37' },
+    { tip: 'BelgeTalebi', label: 'app_randevu_olustur_component_html_38' },
   ];
 }

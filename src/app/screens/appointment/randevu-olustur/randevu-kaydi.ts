@@ -1,5 +1,4 @@
 import { Id, RandevuKaydi } from '../../../core/api/records';
-import { convertDate } from '../office-time';
 
 /** What the steps have gathered. */
 export interface Booking {
@@ -12,6 +11,7 @@ export interface Booking {
   mudurlukID: Id;
   mudurlukAdres: string;
   islemSecimi: string;
+  randevuTarihReq: string;
   randevuTarihv2: string;
 }
 
@@ -34,7 +34,7 @@ export const randevuKaydi = (
   Kaynak: 'OnlineRandevu',
   KurumId: booking.mudurlukID,
   No: randevuSiraNo,
-  RandevuTarihi: convertDate(booking.randevuTarihv2, '10'),
+  RandevuTarihi: booking.randevuTarihReq,
   Soyad: booking.Soyad,
   Tarih: new Date().toISOString(),
   TellaliyeKN: booking.yetkiVerenTcNo || '0',

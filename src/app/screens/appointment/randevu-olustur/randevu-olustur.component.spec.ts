@@ -162,6 +162,18 @@ describe('booking an appointment', () => {
     expect(isDisabled(button(header.summary))).toBe(true);
   });
 
+  it('drops the hour at once when the refusal comes after the user has gone back', async () => {
+    await open();
+    await goToSummary();
+    await press(confirm);
+    await press(back);
+    await answer('KaydetRandevu', saved(0, 'Saat doldu.'));
+    await answer('GetirKurumRandevuSaatDilimleri', hours('09:00'));
+    await press('09:00');
+    await press(next);
+    expect(text()).toContain('02.05.2024 09:00');
+  });
+
   it("needs a valid number on another's behalf, and asks before leaving after an edit", async () => {
     const { opened } = await open();
     await press(key(6));

@@ -63,6 +63,7 @@ export class RandevuOlusturComponent {
     districtPicked: () => this.forgetOffice(),
   });
   protected readonly kind = signal<Kind | undefined>(undefined);
+  private readonly islemNext = computed(() => !!this.kind());
   private readonly mudurlukID = computed(() => this.place.mudurlukBilgileri()?.ID ?? '');
   private readonly islemSecimi = computed(() => this.kind()?.tip ?? 'Basvuru');
   protected readonly holidays = injectHolidays(this.mudurlukID);
@@ -90,7 +91,7 @@ export class RandevuOlusturComponent {
     {
       name: 'islem',
       label: 'app_randevu_olustur_component_html_19',
-      complete: () => !!this.kind(),
+      complete: this.islemNext,
     },
     {
       name: 'tarih',
@@ -106,6 +107,10 @@ export class RandevuOlusturComponent {
 
   protected onChange(): void {
     this.unsaved(true);
+  }
+
+  protected onMudurlukNext(): void {
+    this.stepper.next();
   }
 
   protected changeIslemSecimi(kind: Kind): void {
@@ -133,12 +138,17 @@ export class RandevuOlusturComponent {
       mudurlukID: this.mudurlukID(),
       mudurlukAdres: this.place.mudurlukAdres(),
       islemSecimi: this.islemSecimi(),
+      randevuTarihReq: this.time.randevuTarihReq(),
       randevuTarihv2: this.time.randevuTarihv2(),
     })
       .pipe(finalize(() => this.saving.set(false)))
       .subscribe((accepted) => {
         this.refused = !accepted;
-        if (!accepted) return;
+        if (!accepted) {
+          // The keyboard can leave the summary under the loading indicator.
+          if (this.stepper.current() !== 'ozet') this.reloadAfterRefusal();
+          return;
+        }
         this.stepper.lock();
         this.unsaved(false);
         this.pages.open('onay');
@@ -155,7 +165,11 @@ export class RandevuOlusturComponent {
     this.stepChange.emit(this.stepper.position());
     const comesBack = from === 'tarih' || from === 'ozet';
     if ((to === 'islem' || to === 'tarih') && !comesBack) this.holidays.getirTatilGunleri();
-    // The refused hour has probably been taken meanwhile.
+    this.reloadAfterRefusal();
+  }
+
+  /** The refused hour has probably been taken meanwhile. */
+  private reloadAfterRefusal(): void {
     if (this.refused) this.time.hoursLoader.load();
     this.refused = false;
   }

@@ -31,8 +31,8 @@ export class SummaryStepComponent {
     const kind = this.kind();
     return kind && this.text(kind.label);
   });
-  private readonly ilAd = computed(() => this.place().il.chosen()?.Ad);
-  private readonly ilceAd = computed(() => this.place().ilce.chosen()?.Ad);
+  private readonly ilAd = computed(() => this.place().mudurlukIlListe.chosen()?.Ad);
+  private readonly ilceAd = computed(() => this.place().mudurlukIlceListe.chosen()?.Ad);
 
   protected readonly facts = computed((): Fact[] => [
     {
