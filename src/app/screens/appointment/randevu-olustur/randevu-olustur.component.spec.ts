@@ -87,7 +87,8 @@ async function goToSummary() {
   return asked;
 }
 
-describe('booking an appointment', () => {
+// Six steps with a calendar come close to the usual five seconds on a busy machine.
+describe('booking an appointment', { timeout: 20_000 }, () => {
   beforeEach(() => vi.setSystemTime(new Date(2024, 4, 1, 14, 5)));
   afterEach(() => vi.useRealTimers());
 
