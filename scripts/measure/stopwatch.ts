@@ -1,0 +1,88 @@
+import type { Locator } from '@playwright/test';
+import type { Visit } from './visit.ts';
+
+interface Timing {
+  /** The time ends once the text of this element has changed, or else with the next frame. */
+  changes?: string;
+  /** The time begins with this operation's answer, or else when the finger is lifted. */
+  answerOf?: string;
+}
+
+/** Taps on a slowed processor, and returns the milliseconds until the result is drawn. */
+export function timeTap(phone: Visit, target: Locator, timing: Timing = {}): Promise<number> {
+  return slowed(phone, target, async (tap) => {
+    const watch = await phone.page.evaluateHandle(watchNextTap, timing);
+    await tap();
+    return watch.evaluate(({ time }) => time);
+  });
+}
+
+/** Taps on a slowed processor, and returns the milliseconds until the browser gets a file. */
+export function timeDownload(phone: Visit, target: Locator): Promise<number> {
+  return slowed(phone, target, async (tap) => {
+    const start = performance.now();
+    await Promise.all([phone.page.waitForEvent('download'), tap()]);
+    return performance.now() - start;
+  });
+}
+
+async function slowed(
+  { page, devTools, settle }: Visit,
+  target: Locator,
+  time: (tap: () => Promise<void>) => Promise<number>,
+): Promise<number> {
+  await settle();
+  await target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
+  // Earlier animations must end, and the application drops a tap that follows another too soon.
+  await page.waitForTimeout(400);
+  // The tap goes to a point, because a locator's own checks would run inside the measured time.
+  const box = await target.boundingBox();
+  if (!box) throw new Error(`${target.toString()} isn't shown.`);
+
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const took = await time(() =>
+    page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2),
+  );
+  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
+  return took;
+}
+
+/** Runs in the page, so it can't use anything else of this file. */
+function watchNextTap({ changes, answerOf }: Timing): { time: Promise<number> } {
+  const text = () => changes && document.querySelector(changes)?.textContent;
+  const next = (type: string) =>
+    new Promise<Event>((resolve) => addEventListener(type, resolve, { once: true, capture: true }));
+
+  // A resize observer is called after the frame's scripts and layout, and a task after its paint.
+  const laidOut = () =>
+    new Promise<void>((resolve) => {
+      const observer = new ResizeObserver(() => {
+        observer.disconnect();
+        resolve();
+      });
+      observer.observe(document.documentElement);
+    });
+  const painted = () => scheduler.postTask(() => performance.now(), { priority: 'user-blocking' });
+
+  const measure = async () => {
+    const before = text();
+    performance.clearResourceTimings();
+    const [lifted] = await Promise.all([next('pointerup'), next('click')]);
+    let end: number;
+    let changed: boolean;
+    do {
+      await laidOut();
+      changed = !changes || text() !== before;
+      end = await painted();
+      if (end - lifted.timeStamp > 20_000) throw new Error(`The tap didn't change ${changes}.`);
+    } while (!changed);
+    if (!answerOf) return end - lifted.timeStamp;
+
+    const answer = performance
+      .getEntriesByType('resource')
+      .find(({ name }) => name.endsWith(answerOf));
+    if (!answer) throw new Error(`The tap didn't ask for ${answerOf}.`);
+    return end - (answer.startTime + answer.duration);
+  };
+  return { time: measure() };
+}
