@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { filter, Observable, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, Observable, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { ApiCevabi } from '../../core/api/records';
 import { SozlesmeKodu } from '../../core/api/records-applications';
@@ -50,8 +50,14 @@ export function injectSaveAfterAgreement() {
     const config = { width: '700px', panelClass: small ? '' : 'mobile-fullscreen' };
     return genelService.GetirSozlesme(code).pipe(
       indicator.whileWaiting(),
-      filter(({ success, data }) => success && !!data),
-      switchMap(() => dialogs.open(UserAgreementDialogComponent, texts, config).afterClosed()),
+      switchMap(({ success, data, message }) => {
+        if (success && data) {
+          return dialogs.open(UserAgreementDialogComponent, texts, config).afterClosed();
+        }
+        // In silence the owner, who has already confirmed, would take it for done.
+        messages.showRefusal(success ? undefined : message);
+        return EMPTY;
+      }),
       filter((result) => result === 'AGREEMENT_OK'),
     );
   };

@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { messages } from '../../../testing/messages';
 import { openScreen } from '../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../testing/server';
 import { settle } from '../../../testing/settle';
@@ -77,8 +78,9 @@ it('keeps the tick when it is loaded again, unless the wording has changed', asy
   await press('Agree');
 
   terms.load(loaded);
-  await refuse('GetirSozlesme');
+  await refuse('GetirSozlesme', 'Sözleşme yok.');
   expect(loaded).not.toHaveBeenCalled();
+  expect(messages()).toEqual(['error: Sözleşme yok.']);
   terms.load(loaded);
   await answer('GetirSozlesme', record());
   expect(loaded).toHaveBeenCalledOnce();

@@ -14,6 +14,7 @@ import { defaultIfEmpty, identity, Subscription } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { SozlesmeKaydi, SozlesmeKodu } from '../../core/api/records-applications';
 import { IndicatorService } from '../../core/indicator/indicator.service';
+import { MessageService } from '../../core/messages/message.service';
 
 export interface Agreement {
   readonly record: Signal<SozlesmeKaydi | undefined>;
@@ -24,7 +25,7 @@ export interface Agreement {
   readonly failed: Signal<boolean>;
   /** The user's tick. It is taken off when a later request brings another wording. */
   readonly accepted: WritableSignal<boolean>;
-  /** Asks the server, even if a record is held. `loaded` runs only when a record arrives. */
+  /** Asks the server, even if a record is held. `loaded` runs when a record arrives; else the user is told. */
   readonly load: (loaded?: () => void) => void;
 }
 
@@ -39,6 +40,7 @@ export function injectAgreement(
 ): Agreement {
   const genel = inject(GenelService);
   const indicator = inject(IndicatorService);
+  const messages = inject(MessageService);
   const screen = inject(DestroyRef);
 
   const record = signal<SozlesmeKaydi | undefined>(undefined);
@@ -65,6 +67,9 @@ export function injectAgreement(
         if (arrived) record.set(arrived);
         failed.set(!record());
         if (arrived) loaded?.();
+        // The press that waits for it leaves the user on a step that doesn't show the failure.
+        else if (loaded && answer)
+          messages.showRefusal(answer.success ? undefined : answer.message);
       });
   };
 

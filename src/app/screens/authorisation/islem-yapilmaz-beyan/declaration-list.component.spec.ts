@@ -103,7 +103,7 @@ it('sends nothing without the agreement, and keeps the list after a refusal', as
     await press(place(17));
   };
   await confirm();
-  await refuse('GetirSozlesme');
+  await refuse('GetirSozlesme', 'Sözleşme yok.');
   await confirm();
   await answer('GetirSozlesme', { success: true, data: { id: 9 } });
   await press('app_user_agreement_dialog_html_3');
@@ -114,7 +114,10 @@ it('sends nothing without the agreement, and keeps the list after a refusal', as
     await agree();
     await answer('KaydetWebBeyan', reply);
   }
-  expect([messages(), unanswered()]).toEqual([['error: Olmaz.', `warning: ${place(14)}`], []]);
+  expect([messages(), unanswered()]).toEqual([
+    ['error: Sözleşme yok.', 'error: Olmaz.', `warning: ${place(14)}`],
+    [],
+  ]);
 });
 
 it.each([

@@ -45,9 +45,8 @@ export function injectAnswers() {
     genelService.GetirSozlesme('YETKI_SOZLESME').pipe(
       indicator.whileWaiting(),
       takeUntilDestroyed(destroyRef),
-      filter(({ success }) => success),
-      switchMap(({ data }) => {
-        if (!data) {
+      switchMap(({ success, data }) => {
+        if (!success || !data) {
           messages.showError('app_yetki_talep_onay_ts_27');
           return EMPTY;
         }
