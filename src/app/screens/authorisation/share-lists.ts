@@ -1,4 +1,4 @@
-// What this subject's lists of shares have in common: columns, search, printout and the empty text.
+// What this subject's lists of shares have in common: search, printout and the empty text.
 import { computed, inject, Signal, untracked } from '@angular/core';
 import { filter, MonoTypeOperatorFunction } from 'rxjs';
 import { ApiCevabi, Id } from '../../core/api/records';
@@ -7,21 +7,9 @@ import { GlobalService } from '../../core/global.service';
 import { MessageService } from '../../core/messages/message.service';
 import { readCompany } from '../../core/session/company';
 import { injectText } from '../../core/translation/text';
-import { ListeKolonu } from '../../shared/liste/descriptors';
 import { Paging } from '../../shared/liste/paging';
 import { shareSearch } from '../../shared/liste/share-search';
 import { TasinmazHisseModel } from '../real-estate/models/tasinmaz-hisse.model';
-
-/** Headings by the field that they stand above, in the order of the columns. */
-export type Headings<Row> = Partial<Record<keyof Row & string, string>>;
-
-export const shareColumns = <Row>(headings: Headings<Row>): ListeKolonu[] =>
-  Object.entries<string | undefined>(headings).map(([key, value]) => ({
-    key,
-    value,
-    showOnCardView: true,
-    maxLength: /^(nitelik|mahalle)$/i.test(key) ? 15 : undefined,
-  }));
 
 export const GelenVeriIcindeAramaYap = shareSearch<TasinmazHisseModel>({
   numbers: ['ID', 'Yuzolcum', 'Ada', 'Parsel', 'hisseID', 'bbNo'],

@@ -13,6 +13,7 @@ import { BelgeTalepKalemi } from '../../core/api/records-applications';
 import { DialogScreen } from '../../core/dialogs';
 import { DialogHeaderComponent } from '../dialog-header/dialog-header.component';
 import { injectDocumentOrder, OrderedShare, orderItem } from '../document-order/document-order';
+import { onCards } from '../liste/columns';
 import { ListeKolonu } from '../liste/descriptors';
 import { ListeComponent } from '../liste/liste.component';
 
@@ -68,7 +69,7 @@ export class HisserehinListDialogComponent implements DialogScreen<
     { key: 'Faiz', value: 'app_hisserehin_list_dialog_ts_5' },
     { key: 'BaslamaSekilAd', value: 'app_hisserehin_list_dialog_ts_6' },
     { key: 'YevmiyeTarihi', value: 'app_hisserehin_list_dialog_ts_7', isDate: true },
-  ].map((column) => ({ ...column, showOnCardView: true }));
+  ].map(onCards);
 
   protected pdfRequestDialog(): void {
     if (this.dialogRef.disableClose) return;

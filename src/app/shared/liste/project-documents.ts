@@ -10,6 +10,7 @@ import { injectCodeFetcher } from '../../core/fetch-code';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { environment } from '../../../environments/environment';
+import { onCards } from './columns';
 import { ListeKolonu } from './descriptors';
 import { ESTATE_TOOLS } from './estate-tools';
 import { ListDialogs } from './list-dialogs';
@@ -154,7 +155,7 @@ const projectColumns = (headings: typeof usualHeadings): ListeKolonu[] =>
     { key: 'BelgeKonu', value: headings.BelgeKonu, maxLength: 15 },
     { key: 'BelgeAciklama', value: headings.BelgeAciklama, maxLength: 15 },
     { key: 'ProjeGoster', value: headings.ProjeGoster },
-  ].map((column) => ({ ...column, showOnCardView: true }));
+  ].map(onCards);
 
 const notApproved =
   'Görüntülenmeye çalışan belge Tapu Müdürlüğü tarafından onaylanmamıştır. Lütfen Tapu Müdürlüğü ile İletişime Geçiniz';

@@ -10,7 +10,7 @@ import {
 } from '@angular/material/dialog';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DialogScreen } from '../../core/dialogs';
-import { ListeKolonu } from '../liste/descriptors';
+import { estateColumns } from '../liste/columns';
 import { ListeComponent } from '../liste/liste.component';
 import { AranabilirTasinmaz, GelenVeriIcindeAramaYap } from './estate-search';
 
@@ -51,16 +51,16 @@ export class TasinmazDialogComponent implements DialogScreen<readonly Aranabilir
   protected readonly aramaMetni = signal('');
   protected readonly items = computed(() => GelenVeriIcindeAramaYap(this.data, this.aramaMetni()));
 
-  protected readonly columns: ListeKolonu[] = [
-    { key: 'ID', value: 'app_tasinmaz_dialog_component_ts_1' },
-    { key: 'nitelik', value: 'app_tasinmaz_dialog_component_ts_2', maxLength: 15 },
-    { key: 'il', value: 'app_tasinmaz_dialog_component_ts_3' },
-    { key: 'ilce', value: 'app_tasinmaz_dialog_component_ts_4' },
-    { key: 'mahalle', value: 'app_tasinmaz_dialog_component_ts_5', maxLength: 15 },
-    { key: 'yuzolcum', value: 'app_tasinmaz_dialog_component_ts_6' },
-    { key: 'ada', value: 'app_tasinmaz_dialog_component_ts_7' },
-    { key: 'parsel', value: 'app_tasinmaz_dialog_component_ts_8' },
-    { key: 'bbNo', value: 'app_tasinmaz_dialog_component_ts_9' },
-    { key: 'zeminHisseId', value: 'app_tasinmaz_dialog_component_ts_10' },
-  ].map((column) => ({ ...column, showOnCardView: true }));
+  protected readonly columns = estateColumns({
+    ID: 'app_tasinmaz_dialog_component_ts_1',
+    nitelik: 'app_tasinmaz_dialog_component_ts_2',
+    il: 'app_tasinmaz_dialog_component_ts_3',
+    ilce: 'app_tasinmaz_dialog_component_ts_4',
+    mahalle: 'app_tasinmaz_dialog_component_ts_5',
+    yuzolcum: 'app_tasinmaz_dialog_component_ts_6',
+    ada: 'app_tasinmaz_dialog_component_ts_7',
+    parsel: 'app_tasinmaz_dialog_component_ts_8',
+    bbNo: 'app_tasinmaz_dialog_component_ts_9',
+    zeminHisseId: 'app_tasinmaz_dialog_component_ts_10',
+  });
 }

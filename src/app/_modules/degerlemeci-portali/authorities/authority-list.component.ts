@@ -1,5 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { injectText } from '../../../core/translation/text';
+import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Paging } from '../../../shared/liste/paging';
@@ -57,7 +58,7 @@ export class AuthorityListComponent {
       ...columns,
       ...(projects ? [{ key: 'MimariProjeGoster', value: projects, isButton: true }] : []),
       { key: 'YetkiGoruntule', value: details },
-    ].map((column) => ({ showOnCardView: true, ...column }));
+    ].map(onCards);
   });
   protected readonly rowButtons = computed((): ListeSatirButonu<AuthorityRow>[] => [
     {

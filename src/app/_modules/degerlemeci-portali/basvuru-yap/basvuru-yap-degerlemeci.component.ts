@@ -10,7 +10,7 @@ import { injectText } from '../../../core/translation/text';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
-import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { estateColumns } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
@@ -21,18 +21,18 @@ import { AddStepComponent } from './add-step.component';
 import { ChosenEstates } from './chosen-estates';
 import { injectSendApplication, SavedApplication } from './send-application';
 
-const columns: ListeKolonu[] = [
-  { key: 'zeminId', value: 'app_basvuru_yap_degerlemeci_ts_1' },
-  { key: 'nitelik', value: 'app_basvuru_yap_degerlemeci_ts_2', maxLength: 15 },
-  { key: 'il', value: 'app_basvuru_yap_degerlemeci_ts_3' },
-  { key: 'ilce', value: 'app_basvuru_yap_degerlemeci_ts_4' },
-  { key: 'mahalle', value: 'app_basvuru_yap_degerlemeci_ts_5', maxLength: 15 },
-  { key: 'yuzolcum', value: 'app_basvuru_yap_degerlemeci_ts_6' },
-  { key: 'ada', value: 'app_basvuru_yap_degerlemeci_ts_7' },
-  { key: 'parsel', value: 'app_basvuru_yap_degerlemeci_ts_8' },
-  { key: 'bbNo', value: 'app_basvuru_yap_degerlemeci_ts_9' },
-  { key: 'zeminHisseId', value: 'app_basvuru_yap_degerlemeci_ts_10' },
-].map((column) => ({ ...column, showOnCardView: true }));
+const columns = estateColumns({
+  zeminId: 'app_basvuru_yap_degerlemeci_ts_1',
+  nitelik: 'app_basvuru_yap_degerlemeci_ts_2',
+  il: 'app_basvuru_yap_degerlemeci_ts_3',
+  ilce: 'app_basvuru_yap_degerlemeci_ts_4',
+  mahalle: 'app_basvuru_yap_degerlemeci_ts_5',
+  yuzolcum: 'app_basvuru_yap_degerlemeci_ts_6',
+  ada: 'app_basvuru_yap_degerlemeci_ts_7',
+  parsel: 'app_basvuru_yap_degerlemeci_ts_8',
+  bbNo: 'app_basvuru_yap_degerlemeci_ts_9',
+  zeminHisseId: 'app_basvuru_yap_degerlemeci_ts_10',
+});
 
 type LeftStep = 'firstStepDegerlemeci' | 'tasinmazStepDegerlemeci' | 'lastStepDegerlemeci';
 

@@ -2,6 +2,7 @@ import { DegerlemeciBasvurusu } from '../../../core/api/records-valuation';
 import '../../../core/text/compact-date';
 import { Translate } from '../../../core/translation/text';
 import { printBody } from '../../../screens/real-estate/documents/tables';
+import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import {
@@ -24,8 +25,6 @@ export interface AppraiserFeeSettings {
   toRow(application: DegerlemeciBasvurusu, text: Translate): DegerlemeciBasvuruModel;
   print(applications: DegerlemeciBasvurusu[], text: Translate): unknown[][];
 }
-
-const onCards = (column: ListeKolonu): ListeKolonu => ({ ...column, showOnCardView: true });
 
 export const deedFees: AppraiserFeeSettings = {
   fee: 'deed',

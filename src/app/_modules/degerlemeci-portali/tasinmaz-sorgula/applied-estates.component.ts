@@ -3,6 +3,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { map, Observable } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { injectText } from '../../../core/translation/text';
+import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -34,7 +35,7 @@ const columns: ListeKolonu[] = [
     isButton: true,
     dynamicButton: 'zeminId',
   },
-].map((column) => ({ showOnCardView: true, ...column }));
+].map(onCards);
 
 /** The real estates of an appraiser's applications, with the days left, their records and projects. */
 @Component({

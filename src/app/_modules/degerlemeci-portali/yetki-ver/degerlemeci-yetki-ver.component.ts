@@ -10,6 +10,7 @@ import { MessageService } from '../../../core/messages/message.service';
 import { lower } from '../../../core/text/turkish';
 import { injectText } from '../../../core/translation/text';
 import { textOf } from '../../../shared/liste/cells';
+import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { onDevice } from '../../../shared/liste/on-device';
@@ -82,7 +83,7 @@ export class DegerlemeciYetkiVerComponent {
   protected readonly columns: ListeKolonu[] = [
     ..._columns,
     { key: 'YetkiVer', value: 'app_yetki_ver_ts_14' },
-  ].map((column) => ({ showOnCardView: true, ...column }));
+  ].map(onCards);
   protected readonly rowButtons: ListeSatirButonu<Grantable>[] = [
     {
       column: 'YetkiVer',

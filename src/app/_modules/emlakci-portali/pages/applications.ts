@@ -2,13 +2,13 @@ import { Component } from '@angular/core';
 import { injectAgentsShares } from '../../../screens/application/feeder/agents-shares';
 import { FeederSettings } from '../../../screens/application/feeder/feeder-settings';
 import { FeederComponent } from '../../../screens/application/feeder/feeder.component';
-import { shareColumns } from '../../../screens/application/rules/columns';
 import { BasvuruTakipComponent } from '../../../screens/tracking/basvuru-takip/basvuru-takip.component';
 import { FeePageComponent } from '../../../screens/tracking/fees/fee-page.component';
 import {
   agentDeedFees,
   agentRevolvingFundFees,
 } from '../../../screens/tracking/fees/fee-page.settings';
+import { estateColumns } from '../../../shared/liste/columns';
 
 @Component({
   selector: 'app-basvuru-takip-emlakci',
@@ -48,7 +48,7 @@ export class BasvuruYapEmlakciComponent {
     portal_tip: 'emlakci',
     authorised: injectAgentsShares(),
     columns: [
-      ...shareColumns({
+      ...estateColumns({
         zeminId: 'app_basvuru_yap_emlakci_ts_1',
         nitelik: 'app_basvuru_yap_emlakci_ts_2',
         il: 'app_basvuru_yap_emlakci_ts_3',

@@ -1,8 +1,8 @@
-import { shareColumns } from '../../../screens/authorisation/share-lists';
 import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
+import { estateColumns } from '../../../shared/liste/columns';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 
-export const foundColumns = shareColumns<TasinmazSecimModel>({
+export const foundColumns = estateColumns<TasinmazSecimModel>({
   zeminId: 'app_yetki_talep_et_ts_1',
   nitelik: 'app_yetki_talep_et_ts_2',
   il: 'app_yetki_talep_et_ts_3',

@@ -3,13 +3,13 @@ import { GlobalService } from '../../../core/global.service';
 import { injectCitizensShares } from '../../../screens/application/feeder/citizens-shares';
 import { FeederSettings } from '../../../screens/application/feeder/feeder-settings';
 import { FeederComponent } from '../../../screens/application/feeder/feeder.component';
-import { shareColumns } from '../../../screens/application/rules/columns';
 import { BasvuruTakipComponent } from '../../../screens/tracking/basvuru-takip/basvuru-takip.component';
 import { FeePageComponent } from '../../../screens/tracking/fees/fee-page.component';
 import {
   citizenDeedFees,
   citizenRevolvingFundFees,
 } from '../../../screens/tracking/fees/fee-page.settings';
+import { estateColumns } from '../../../shared/liste/columns';
 
 @Component({
   selector: 'app-basvuru-takip-vatandas',
@@ -52,7 +52,7 @@ export class BasvuruYapVatandasComponent {
     kindsPortal: 'vatandas',
     ...injectCitizensShares(),
     columns: [
-      ...shareColumns({
+      ...estateColumns({
         zeminId: 'app_basvuru_yap_ts_1',
         nitelik: 'app_basvuru_yap_ts_2',
         il: 'app_basvuru_yap_ts_3',

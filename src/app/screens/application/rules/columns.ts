@@ -1,15 +1,6 @@
-import { ListeKolonu } from '../../../shared/liste/descriptors';
-import { columnsOf, EstateHeadings } from '../../real-estate/documents/estate-rows';
+import { estateColumns } from '../../../shared/liste/columns';
 
-export const shareColumns = (headings: EstateHeadings): ListeKolonu[] =>
-  columnsOf(headings).map(([key, value]) => ({
-    key,
-    value,
-    showOnCardView: true,
-    maxLength: key === 'nitelik' || key === 'mahalle' ? 15 : undefined,
-  }));
-
-export const defaultColumns = shareColumns({
+export const defaultColumns = estateColumns({
   zeminId: 'app_basvuru_yap_component_ts_1',
   nitelik: 'app_basvuru_yap_component_ts_2',
   il: 'app_basvuru_yap_component_ts_3',

@@ -5,6 +5,7 @@ import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { HelperService } from '../../../core/helpers/helper.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -22,7 +23,7 @@ const columns: ListeKolonu[] = [
   { key: 'Tip', value: 'app_randevu_sorgula_iptal_component_ts_8' },
   { key: 'Durum', value: 'app_randevu_sorgula_iptal_component_ts_9' },
   { key: 'Iptal', value: 'app_randevu_sorgula_iptal_component_ts_10' },
-].map((column) => ({ ...column, showOnCardView: true }));
+].map(onCards);
 
 /** Lists the user's appointments, and cancels one. */
 @Component({

@@ -5,6 +5,7 @@ import { TasinmazHisseKaydi } from '../../../core/api/records-land';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
+import { estateColumns } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { onDevice } from '../../../shared/liste/on-device';
@@ -21,7 +22,6 @@ import {
   answeredSearch,
   GelenVeriIcindeAramaYap,
   printedCells,
-  shareColumns,
   unitNumber,
   unlessRefused,
 } from '../share-lists';
@@ -78,7 +78,7 @@ export class DeclarationListComponent {
   protected readonly columns = computed((): ListeKolonu[] => {
     const { headings, action } = this.settings();
     const button = { isButton: true, dynamicButton: 'showbuttonCardView', showOnCardView: true };
-    return [...shareColumns(headings), { key: action.column, value: action.heading, ...button }];
+    return [...estateColumns(headings), { key: action.column, value: action.heading, ...button }];
   });
   protected readonly rowButtons = computed((): ListeSatirButonu<TasinmazHisseModel>[] => {
     const { column, title, icon } = this.settings().action;

@@ -4,9 +4,9 @@ import { ApiCevabi } from '../../../core/api/records';
 import { Question } from '../../../core/messages/confirm-dialog.component';
 import { readCompany } from '../../../core/session/company';
 import { Translate } from '../../../core/translation/text';
+import { Headings } from '../../../shared/liste/columns';
 import { TasinmazHisseModel } from '../../real-estate/models/tasinmaz-hisse.model';
 import { AgreementTexts } from '../after-agreement';
-import { Headings } from '../share-lists';
 
 /** What differs between placing the no-transaction declaration and lifting it. */
 export interface DeclarationSettings {

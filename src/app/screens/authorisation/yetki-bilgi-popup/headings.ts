@@ -1,8 +1,8 @@
+import { estateColumns } from '../../../shared/liste/columns';
 import { TasinmazHisseModel } from '../../real-estate/models/tasinmaz-hisse.model';
-import { shareColumns } from '../share-lists';
 import { PersonHeadings } from '../yetki-veren-alan-dialog/headings';
 
-export const columns = shareColumns<TasinmazHisseModel>({
+export const columns = estateColumns<TasinmazHisseModel>({
   ID: 'app_ortak_yetki_bilgi_popup_ts_1',
   Nitelik: 'app_ortak_yetki_bilgi_popup_ts_2',
   Il: 'app_ortak_yetki_bilgi_popup_ts_3',

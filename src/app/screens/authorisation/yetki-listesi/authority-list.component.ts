@@ -5,6 +5,7 @@ import { TasinmazHisseKaydi } from '../../../core/api/records-land';
 import { injectDialogs } from '../../../core/dialogs';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
+import { estateColumns, Headings } from '../../../shared/liste/columns';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { onDevice } from '../../../shared/liste/on-device';
@@ -19,11 +20,9 @@ import {
 import {
   answeredSearch,
   GelenVeriIcindeAramaYap,
-  Headings,
   injectNoRecordMessage,
   NoRecordKeys,
   printedCells,
-  shareColumns,
 } from '../share-lists';
 import {
   OrtakYetkiBilgiPopupComponent,
@@ -76,7 +75,7 @@ export class AuthorityListComponent<Row extends TasinmazHisseKaydi> {
     this.getNoRecordMessage(this.settings().noRecord, this.aramaMetni()),
   );
   protected readonly columns = computed(() => [
-    ...shareColumns(this.settings().headings),
+    ...estateColumns(this.settings().headings),
     { key: 'yetkiBilgi', value: this.settings().details.title, showOnCardView: false },
   ]);
   protected readonly rowButtons = computed((): ListeSatirButonu<TasinmazHisseModel>[] => {

@@ -1,8 +1,8 @@
 // The columns, search and printed rows of the list of requests.
 import { Id } from '../../../core/api/records';
+import { estateColumns } from '../../../shared/liste/columns';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { shareSearch } from '../../../shared/liste/share-search';
-import { shareColumns } from '../share-lists';
 import { YetkiTalepTasinmazModel } from './yetki-talep-tasinmaz.model';
 
 export const headings = {
@@ -19,7 +19,7 @@ export const headings = {
 };
 
 export const columns: ListeKolonu[] = [
-  ...shareColumns<YetkiTalepTasinmazModel>(headings),
+  ...estateColumns<YetkiTalepTasinmazModel>(headings),
   { key: 'yetkiBilgi', value: 'app_yetki_talep_onay_ts_11', showOnCardView: false },
   { key: 'Reddet', value: 'app_yetki_talep_onay_ts_12', showOnCardView: false },
   { key: 'Onayla', value: 'app_yetki_talep_onay_ts_13', showOnCardView: false },

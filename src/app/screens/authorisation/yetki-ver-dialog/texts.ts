@@ -1,5 +1,5 @@
+import { estateColumns } from '../../../shared/liste/columns';
 import { TasinmazSecimModel } from '../../real-estate/models/tasinmaz-secim.model';
-import { shareColumns } from '../share-lists';
 import { GrantStep } from './grant-steps';
 import { RightsTexts } from './rights-step.component';
 
@@ -19,7 +19,7 @@ export const stepHelp: Partial<Record<GrantStep, string>> = {
   agreement: 'taraf_bilgi_asama_4',
 };
 
-export const columns = shareColumns<TasinmazSecimModel>({
+export const columns = estateColumns<TasinmazSecimModel>({
   zeminId: 'app_ortak_yetki_ver_dialog_ts_1',
   nitelik: 'app_ortak_yetki_ver_dialog_ts_2',
   il: 'app_ortak_yetki_ver_dialog_ts_3',

@@ -8,6 +8,7 @@ import { YetkiVerilecekTasinmazKaydi } from '../../../core/api/records-land';
 import { injectDialogs } from '../../../core/dialogs';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
+import { estateColumns } from '../../../shared/liste/columns';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -19,12 +20,12 @@ import {
   CreateTasinmazSecimModel,
   TasinmazSecimModel,
 } from '../../real-estate/models/tasinmaz-secim.model';
-import { answeredSearch, injectNoRecordMessage, shareColumns, unlessRefused } from '../share-lists';
+import { answeredSearch, injectNoRecordMessage, unlessRefused } from '../share-lists';
 import { OrtakYetkiVerDialogComponent } from '../yetki-ver-dialog/ortak-yetki-ver-dialog.component';
 import { injectAuthorityDetails } from '../yetki-veren-alan-dialog/authority-details';
 
 const columns = [
-  ...shareColumns<TasinmazSecimModel>({
+  ...estateColumns<TasinmazSecimModel>({
     zeminId: 'app_ortak_yetki_ver_ts_1',
     nitelik: 'app_ortak_yetki_ver_ts_2',
     il: 'app_ortak_yetki_ver_ts_3',

@@ -2,13 +2,13 @@ import { Component, computed, inject, input, output, signal, untracked } from '@
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GlobalService } from '../../../core/global.service';
+import { estateColumns } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { Paging } from '../../../shared/liste/paging';
 import { ticked } from '../../../shared/liste/ticked';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { EstateHeadings } from '../documents/estate-rows';
-import { estateColumns } from '../lists/estate-columns';
 import { TasinmazModel } from '../models/tasinmaz.model';
 import { getNoRecordMessage } from './no-record-message';
 

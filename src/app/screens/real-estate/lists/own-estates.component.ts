@@ -5,12 +5,12 @@ import { filter, map, Observable, of, tap } from 'rxjs';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
+import { estateColumns } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { estateRows } from '../documents/estate-rows';
 import { CreateTasinmazModel, TasinmazModel } from '../models/tasinmaz.model';
-import { estateColumns } from './estate-columns';
 import { EstateQuery, OwnEstatesSettings } from './own-estates.settings';
 
 const nothing: Page<TasinmazModel> = { rows: [], totalCount: 0 };

@@ -1,6 +1,7 @@
 import { Id } from '../../../core/api/records';
 import { LumoBasvurusu, MorvelaBasvurusu } from '../../../core/api/records-applications';
 import '../../../core/text/compact-date';
+import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { printBody } from '../../real-estate/documents/tables';
 import {
@@ -20,7 +21,7 @@ export const columns: ListeKolonu[] = [
   { key: 'tasinmazlar', value: 'app_basvuru_takip_component_ts_23' },
   { key: 'IslemYap', value: 'app_basvuru_takip_component_ts_24' },
   { key: 'belgeEkle', value: 'app_basvuru_takip_component_ts_25' },
-].map((column) => ({ ...column, showOnCardView: true }));
+].map(onCards);
 
 const statusKeys: Record<string, string> = {
   [BasvuruDurumKodu.received]: 'node_apptools_getBasvuruDurumStr_2',

@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { settings } from '../../../../environments/settings';
+import { onCards } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { Fee, FeeList } from './fee-list';
@@ -25,7 +26,7 @@ export class BasvuruDonerSermayeHarciComponent<Row extends object> extends FeeLi
       { key: 'KurumAdi', value: 'app_basvuru_doner_sermaye_harci_component_ts_15' },
       { key: 'tasinmazlar', value: 'app_basvuru_doner_sermaye_harci_component_ts_16' },
       { key: 'doner_sermaye_harci', value: 'app_basvuru_doner_sermaye_harci_component_ts_17' },
-    ].map((column) => ({ ...column, showOnCardView: true })),
+    ].map(onCards),
     button: {
       column: 'doner_sermaye_harci',
       title: 'app_basvuru_doner_sermaye_harci_component_ts_20',

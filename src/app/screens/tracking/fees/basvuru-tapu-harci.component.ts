@@ -1,5 +1,6 @@
 import { Component } from '@angular/core';
 import { settings } from '../../../../environments/settings';
+import { onCards } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { Fee, FeeList } from './fee-list';
@@ -21,7 +22,7 @@ export class BasvuruTapuHarciComponent<Row extends object> extends FeeList<Row> 
       { key: 'KurumAdi', value: 'app_tapu_harci_odeme_component_ts_15' },
       { key: 'tasinmazlar', value: 'app_tapu_harci_odeme_component_ts_16' },
       { key: 'tapu_harci', value: 'app_tapu_harci_odeme_component_ts_17' },
-    ].map((column) => ({ ...column, showOnCardView: true })),
+    ].map(onCards),
     button: { column: 'tapu_harci', title: 'app_tapu_harci_odeme_component_ts_24' },
     question: {
       title: 'app_tapu_harci_odeme_component_ts_20',

@@ -7,7 +7,7 @@ import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
-import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { estateColumns } from '../../../shared/liste/columns';
 import { onDevice } from '../../../shared/liste/on-device';
 import { Page, Paging } from '../../../shared/liste/paging';
 import { shareSearch } from '../../../shared/liste/share-search';
@@ -20,18 +20,18 @@ import { CreateTasinmazModel } from '../tasinmaz-ara/found-estate';
 
 export type Estate = TasinmazSecimModel | YetkiliTasinmazModel;
 
-export const columns: ListeKolonu[] = [
-  { key: 'zeminId', value: 'app_ortak_degerleme_talep_component_ts_1' },
-  { key: 'nitelik', value: 'app_ortak_degerleme_talep_component_ts_2', maxLength: 15 },
-  { key: 'il', value: 'app_ortak_degerleme_talep_component_ts_3' },
-  { key: 'ilce', value: 'app_ortak_degerleme_talep_component_ts_4' },
-  { key: 'mahalle', value: 'app_ortak_degerleme_talep_component_ts_5', maxLength: 15 },
-  { key: 'yuzolcum', value: 'app_ortak_degerleme_talep_component_ts_6' },
-  { key: 'ada', value: 'app_ortak_degerleme_talep_component_ts_7' },
-  { key: 'parsel', value: 'app_ortak_degerleme_talep_component_ts_8' },
-  { key: 'bbNo', value: 'app_ortak_degerleme_talep_component_ts_9' },
-  { key: 'zeminHisseId', value: 'app_ortak_degerleme_talep_component_ts_10' },
-].map((column) => ({ ...column, showOnCardView: true }));
+export const columns = estateColumns({
+  zeminId: 'app_ortak_degerleme_talep_component_ts_1',
+  nitelik: 'app_ortak_degerleme_talep_component_ts_2',
+  il: 'app_ortak_degerleme_talep_component_ts_3',
+  ilce: 'app_ortak_degerleme_talep_component_ts_4',
+  mahalle: 'app_ortak_degerleme_talep_component_ts_5',
+  yuzolcum: 'app_ortak_degerleme_talep_component_ts_6',
+  ada: 'app_ortak_degerleme_talep_component_ts_7',
+  parsel: 'app_ortak_degerleme_talep_component_ts_8',
+  bbNo: 'app_ortak_degerleme_talep_component_ts_9',
+  zeminHisseId: 'app_ortak_degerleme_talep_component_ts_10',
+});
 
 const GelenVeriIcindeAramaYap = shareSearch<Estate>({
   numbers: ['ID', 'yuzolcum', 'ada', 'parsel', 'zeminHisseId', 'bbNo'],

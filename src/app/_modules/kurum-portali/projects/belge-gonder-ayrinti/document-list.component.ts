@@ -1,5 +1,6 @@
 import { Component, computed, input, output } from '@angular/core';
 import { MimariProjeBelgesi } from '../../../../core/api/records-institutions';
+import { onCards } from '../../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../../shared/liste/liste.component';
 import { ProjectRecord } from '../project-screen';
@@ -49,7 +50,7 @@ export class DocumentListComponent {
     { key: 'Boyutu', value: 'app_belge_gonder_ayrinti_ts_12' },
     { key: 'dosyaGonder', value: 'app_belge_gonder_ayrinti_ts_13' },
     { key: 'kaydiSil', value: 'app_belge_gonder_ayrinti_ts_14' },
-  ].map((column) => ({ ...column, showOnCardView: true }));
+  ].map(onCards);
 
   protected readonly rowButtons: ListeSatirButonu<MimariProjeBelgesi>[] = [
     {

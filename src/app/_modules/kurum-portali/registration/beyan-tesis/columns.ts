@@ -1,14 +1,14 @@
-import { ListeKolonu } from '../../../../shared/liste/descriptors';
+import { estateColumns } from '../../../../shared/liste/columns';
 
-export const columns: ListeKolonu[] = [
-  { key: 'zeminId', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_9' },
-  { key: 'nitelik', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_10', maxLength: 15 },
-  { key: 'il', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_11' },
-  { key: 'ilce', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_12' },
-  { key: 'mahalle', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_13', maxLength: 15 },
-  { key: 'yuzolcum', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_14' },
-  { key: 'ada', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_15' },
-  { key: 'parsel', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_16' },
-  { key: 'bbNo', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_17' },
-  { key: 'zeminHisseId', value: 'app_ortak_giderlere_katilim_payi_tesisi_ts_18' },
-].map((column) => ({ ...column, showOnCardView: true }));
+export const columns = estateColumns({
+  zeminId: 'app_ortak_giderlere_katilim_payi_tesisi_ts_9',
+  nitelik: 'app_ortak_giderlere_katilim_payi_tesisi_ts_10',
+  il: 'app_ortak_giderlere_katilim_payi_tesisi_ts_11',
+  ilce: 'app_ortak_giderlere_katilim_payi_tesisi_ts_12',
+  mahalle: 'app_ortak_giderlere_katilim_payi_tesisi_ts_13',
+  yuzolcum: 'app_ortak_giderlere_katilim_payi_tesisi_ts_14',
+  ada: 'app_ortak_giderlere_katilim_payi_tesisi_ts_15',
+  parsel: 'app_ortak_giderlere_katilim_payi_tesisi_ts_16',
+  bbNo: 'app_ortak_giderlere_katilim_payi_tesisi_ts_17',
+  zeminHisseId: 'app_ortak_giderlere_katilim_payi_tesisi_ts_18',
+});

@@ -1,13 +1,13 @@
-import { ListeKolonu } from '../../../../shared/liste/descriptors';
+import { estateColumns } from '../../../../shared/liste/columns';
 
-export const columns: ListeKolonu[] = [
-  { key: 'Il', value: 'app_ortak_yetki_ver_ts_3' },
-  { key: 'Ilce', value: 'app_ortak_yetki_ver_ts_4' },
-  { key: 'Mahalle', value: 'app_ortak_yetki_ver_ts_5', maxLength: 15 },
-  { key: 'Mevkii', value: 'Mevki' },
-  { key: 'Yuzolcum', value: 'app_ortak_yetki_ver_ts_6' },
-  { key: 'Parsel', value: 'app_ortak_yetki_ver_ts_8' },
-  { key: 'Tip', value: 'Tip' },
-  { key: 'TapuBolumDurum', value: 'app_ortak_yetki_ver_ts_15' },
-  { key: 'ZeminHisseIDsText', value: 'app_ortak_yetki_ver_ts_10' },
-].map((column) => ({ ...column, showOnCardView: true }));
+export const columns = estateColumns({
+  Il: 'app_ortak_yetki_ver_ts_3',
+  Ilce: 'app_ortak_yetki_ver_ts_4',
+  Mahalle: 'app_ortak_yetki_ver_ts_5',
+  Mevkii: 'Mevki',
+  Yuzolcum: 'app_ortak_yetki_ver_ts_6',
+  Parsel: 'app_ortak_yetki_ver_ts_8',
+  Tip: 'Tip',
+  TapuBolumDurum: 'app_ortak_yetki_ver_ts_15',
+  ZeminHisseIDsText: 'app_ortak_yetki_ver_ts_10',
+});

@@ -1,14 +1,14 @@
-import { ListeKolonu } from '../../../../shared/liste/descriptors';
+import { estateColumns } from '../../../../shared/liste/columns';
 
-export const columns: ListeKolonu[] = [
-  { key: 'zeminId', value: 'app_haciz_tesis_component_ts_1' },
-  { key: 'nitelik', value: 'app_haciz_tesis_component_ts_2', maxLength: 15 },
-  { key: 'il', value: 'app_haciz_tesis_component_ts_3' },
-  { key: 'ilce', value: 'app_haciz_tesis_component_ts_4' },
-  { key: 'mahalle', value: 'app_haciz_tesis_component_ts_5', maxLength: 15 },
-  { key: 'yuzolcum', value: 'app_haciz_tesis_component_ts_6' },
-  { key: 'ada', value: 'app_haciz_tesis_component_ts_7' },
-  { key: 'parsel', value: 'app_haciz_tesis_component_ts_8' },
-  { key: 'bbNo', value: 'app_haciz_tesis_component_ts_9' },
-  { key: 'zeminHisseId', value: 'app_haciz_tesis_component_ts_10' },
-].map((column) => ({ ...column, showOnCardView: true }));
+export const columns = estateColumns({
+  zeminId: 'app_haciz_tesis_component_ts_1',
+  nitelik: 'app_haciz_tesis_component_ts_2',
+  il: 'app_haciz_tesis_component_ts_3',
+  ilce: 'app_haciz_tesis_component_ts_4',
+  mahalle: 'app_haciz_tesis_component_ts_5',
+  yuzolcum: 'app_haciz_tesis_component_ts_6',
+  ada: 'app_haciz_tesis_component_ts_7',
+  parsel: 'app_haciz_tesis_component_ts_8',
+  bbNo: 'app_haciz_tesis_component_ts_9',
+  zeminHisseId: 'app_haciz_tesis_component_ts_10',
+});

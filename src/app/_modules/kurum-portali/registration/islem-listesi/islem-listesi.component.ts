@@ -3,6 +3,7 @@ import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { printBody } from '../../../../screens/real-estate/documents/tables';
+import { onCards } from '../../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../../shared/liste/paging';
@@ -34,7 +35,7 @@ export class IslemListesiComponent<Row extends OperationRow> {
       { key: 'TalepBelgesi', value: this.settings().letter.column },
       { key: 'IslemCevap', value: 'app_takip_ts_9' },
       { key: 'IslemSonuc', value: 'app_takip_ts_10' },
-    ].map((column) => ({ ...column, showOnCardView: true })),
+    ].map(onCards),
   );
 
   protected readonly rowButtons = computed((): ListeSatirButonu<Row>[] =>

@@ -1,6 +1,7 @@
 import { Id } from '../../../../core/api/records';
 import { KurumKullaniciKaydi } from '../../../../core/api/records-institutions';
 import { printBody } from '../../../../screens/real-estate/documents/tables';
+import { onCards } from '../../../../shared/liste/columns';
 import { ListeSecimKutusu } from '../../../../shared/liste/descriptors';
 import { ListeTarihPipe } from '../../../../shared/liste/liste-tarih.pipe';
 import { roleKey } from '../own-roles';
@@ -11,7 +12,7 @@ export const columns = [
   { key: 'birim', value: 'app_yetki_duzenle_kaldir_component_html_3' },
   { key: 'unvan', value: 'app_yetki_duzenle_kaldir_component_html_4' },
   { key: 'yetkiBitis', value: 'app_yetki_duzenle_kaldir_component_html_5', isDate: true },
-].map((column) => ({ ...column, showOnCardView: true }));
+].map(onCards);
 
 export const printAnahtarListesi = columns.map(({ value }) => value);
 
