@@ -1,6 +1,6 @@
 import { Location } from '@angular/common';
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
@@ -13,6 +13,7 @@ import { GlobalService } from '../../core/global.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { required } from '../../shared/forms/controls';
 import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { openCitizenWindow } from './citizen-window';
@@ -45,15 +46,9 @@ export class HatvoxPanelComponent {
   private readonly validate = injectValidate();
 
   protected readonly byTcKimlikNoFormGroup = new FormGroup({
-    vekaletKullaniciTcKimlikNo: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, Validators.minLength(11), Validators.maxLength(11)],
-    }),
+    vekaletKullaniciTcKimlikNo: required('', Validators.minLength(11), Validators.maxLength(11)),
     /** The only one in which agents act for others. */
-    vekaletKullaniciPortal: new FormControl(PortalAdi.Vatandas, {
-      nonNullable: true,
-      validators: Validators.required,
-    }),
+    vekaletKullaniciPortal: required(PortalAdi.Vatandas),
   });
   protected readonly kimlikNo = this.byTcKimlikNoFormGroup.controls.vekaletKullaniciTcKimlikNo;
   protected readonly kimlikMask = mask('00000000000');

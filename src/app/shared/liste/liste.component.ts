@@ -14,12 +14,13 @@ import {
   untracked,
 } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import { MatCheckboxChange } from '@angular/material/checkbox';
 import { MatSelectChange } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
 import { environment } from '../../../environments/environment';
 import { injectText } from '../../core/translation/text';
+import { requiredUnmarked } from '../forms/controls';
 import { NotLoadedComponent } from '../not-loaded.component';
 import { lastPage } from '../pager/pager-entries';
 import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
@@ -211,7 +212,7 @@ export class ListeComponent<Row extends object> implements OnInit {
   }
 
   readonly searchFormGroup = new FormGroup({
-    searchText: new FormControl<string | null>('', (control) => Validators.required(control)),
+    searchText: new FormControl<string | null>('', requiredUnmarked),
   });
   private readonly typedText = toSignal(this.searchFormGroup.controls.searchText.valueChanges);
   /** A search is in force. */

@@ -1,11 +1,12 @@
 import { Component, ElementRef, viewChild } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatIconButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatIcon } from '@angular/material/icon';
 import { MatInput } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { formFieldDefaults } from '../../core/kit/form-field-defaults';
+import { required } from '../../shared/forms/controls';
 import { injectOpenDocument } from './open-document';
 
 /** The header's field in which anybody can check a document by the code printed on it. */
@@ -52,10 +53,7 @@ export class DocumentSearchComponent {
   private readonly openDocument = injectOpenDocument();
   private readonly codeField = viewChild.required<ElementRef<HTMLInputElement>>('code');
 
-  protected readonly belgeNoFormControl = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.required, Validators.pattern(/\S/)],
-  });
+  protected readonly belgeNoFormControl = required('', Validators.pattern(/\S/));
   protected readonly belgeFormGroup = new FormGroup({
     belgeNoFormControl: this.belgeNoFormControl,
   });

@@ -1,7 +1,7 @@
 import { Location } from '@angular/common';
 import { Component, computed, inject, input } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatIcon } from '@angular/material/icon';
@@ -17,6 +17,7 @@ import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { control } from '../../shared/forms/controls';
 import { EnterOnce, NextField } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { RaiseButtonBlueComponent, RaiseButtonOrangeComponent } from './raise-buttons';
@@ -77,7 +78,7 @@ export class EntryCardComponent {
   private readonly oneAtATime = injectOneAtATime();
 
   protected readonly form = new FormGroup({
-    mersisNo: new FormControl('', { nonNullable: true }),
+    mersisNo: control(''),
   });
   protected readonly mersisMask = mask(mersisPattern);
   protected readonly mersisPattern = mersisPattern;

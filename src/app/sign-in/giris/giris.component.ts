@@ -20,6 +20,7 @@ import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { control, required } from '../../shared/forms/controls';
 import { EnterOnce, ErrorsOnceTouched, injectValidate, NextField } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
@@ -62,17 +63,9 @@ export class GirisComponent {
   private readonly validate = injectValidate();
 
   protected readonly girisFormGroup = new FormGroup({
-    girisTipFormControl: new FormControl(this.session.GirisTip.value || 'Bireysel', {
-      nonNullable: true,
-    }),
-    tcKimlikFormControl: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, MernisFormValidator, Validators.maxLength(11)],
-    }),
-    parolaFormControl: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, Validators.minLength(shortestPassword)],
-    }),
+    girisTipFormControl: control(this.session.GirisTip.value || 'Bireysel'),
+    tcKimlikFormControl: required('', MernisFormValidator, Validators.maxLength(11)),
+    parolaFormControl: required('', Validators.minLength(shortestPassword)),
   });
   protected readonly tcKimlik = this.girisFormGroup.controls.tcKimlikFormControl;
   protected readonly parola = this.girisFormGroup.controls.parolaFormControl;

@@ -1,5 +1,5 @@
 import { Component, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton, MatIconButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatIcon } from '@angular/material/icon';
@@ -12,6 +12,7 @@ import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { required } from '../../shared/forms/controls';
 import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { injectEnterPortal } from '../enter-portal';
@@ -42,11 +43,8 @@ export class HatvoxGirisComponent {
   private readonly validate = injectValidate();
 
   protected readonly loginFormGroup = new FormGroup({
-    mernisFormControl: new FormControl('', { nonNullable: true, validators: Validators.required }),
-    passwordFormControl: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, Validators.minLength(shortestPassword)],
-    }),
+    mernisFormControl: required(''),
+    passwordFormControl: required('', Validators.minLength(shortestPassword)),
   });
   protected readonly kimlikMask = mask('00000000000');
 

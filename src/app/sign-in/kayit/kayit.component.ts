@@ -1,12 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  FormControl,
-  FormGroup,
-  ReactiveFormsModule,
-  ValidatorFn,
-  Validators,
-} from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
@@ -20,6 +14,7 @@ import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { control, required } from '../../shared/forms/controls';
 import { emailValidator } from '../../shared/forms/email-validator';
 import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../shared/forms/mask';
@@ -29,9 +24,6 @@ import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator'
 import { injectGatewayAnswer } from '../edevlet/gateway-token';
 import { injectEnterPortal } from '../enter-portal';
 import { SignInFrameComponent } from '../frame/sign-in-frame.component';
-
-const field = (...validators: ValidatorFn[]) =>
-  new FormControl('', { nonNullable: true, validators });
 
 /** A citizen whom the e-government gateway has verified, and who has no account yet, makes one here. */
 @Component({
@@ -62,18 +54,14 @@ export class KayitComponent {
 
   protected readonly kayitFormGroup = new FormGroup(
     {
-      tcKimlikNoFormControl: field(Validators.required, MernisFormValidator),
-      isimFormControl: field(Validators.required),
-      soyisimFormControl: field(Validators.required),
-      cepTelefonuFormControl: field(Validators.required, Validators.pattern(/^[1-9]\d{9}$/)),
-      sabitTelefonFormControl: field(Validators.pattern(/^[1-9]\d{9}$/)),
-      epostaFormControl: field(Validators.required, emailValidator),
-      passwordFormGroup: field(
-        Validators.required,
-        Validators.minLength(shortestPassword),
-        SifreIcerikValidator,
-      ),
-      confirmPasswordFormGroup: field(Validators.required, Validators.minLength(shortestPassword)),
+      tcKimlikNoFormControl: required('', MernisFormValidator),
+      isimFormControl: required(''),
+      soyisimFormControl: required(''),
+      cepTelefonuFormControl: required('', Validators.pattern(/^[1-9]\d{9}$/)),
+      sabitTelefonFormControl: control('', Validators.pattern(/^[1-9]\d{9}$/)),
+      epostaFormControl: required('', emailValidator),
+      passwordFormGroup: required('', Validators.minLength(shortestPassword), SifreIcerikValidator),
+      confirmPasswordFormGroup: required('', Validators.minLength(shortestPassword)),
     },
     PasswordValidation.MatchPassword,
   );

@@ -1,11 +1,5 @@
 import { Component, inject } from '@angular/core';
-import {
-  AbstractControl,
-  FormControl,
-  FormGroup,
-  ReactiveFormsModule,
-  Validators,
-} from '@angular/forms';
+import { AbstractControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { MatFormFieldModule } from '@angular/material/form-field';
@@ -18,6 +12,7 @@ import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { required } from '../../shared/forms/controls';
 import { EnterOnce } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
@@ -47,10 +42,7 @@ export class ResetPasswordComponent {
   private readonly oneAtATime = injectOneAtATime();
 
   protected readonly resetPasswordFormGroup = new FormGroup({
-    mernisFormControl: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, MernisFormValidator],
-    }),
+    mernisFormControl: required('', MernisFormValidator),
   });
   /** The button waits for a proper number, so what is wrong with eleven digits must show at once. */
   protected readonly errors: ErrorStateMatcher = {

@@ -1,11 +1,5 @@
 import { Component, inject } from '@angular/core';
-import {
-  FormControl,
-  FormGroup,
-  ReactiveFormsModule,
-  ValidatorFn,
-  Validators,
-} from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatDialogContent, MatDialogRef, MatDialogState } from '@angular/material/dialog';
 import { MatFormFieldModule } from '@angular/material/form-field';
@@ -16,15 +10,13 @@ import { GenelService } from '../../core/api/genel.service';
 import { DialogScreen } from '../../core/dialogs';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
+import { required } from '../../shared/forms/controls';
 import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { PasswordValidation } from '../../shared/forms/password-validation';
 import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
 
 const password = (...more: ValidatorFn[]) =>
-  new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.required, Validators.minLength(shortestPassword), ...more],
-  });
+  required('', Validators.minLength(shortestPassword), ...more);
 
 interface Field {
   name: 'oldPasswordFormGroup' | 'passwordFormGroup' | 'confirmPasswordFormGroup';

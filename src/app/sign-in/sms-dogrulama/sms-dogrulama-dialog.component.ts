@@ -8,7 +8,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import {
   MAT_DIALOG_DATA,
@@ -24,6 +24,7 @@ import { ProfilKaydi } from '../../core/api/records-site';
 import { DialogScreen } from '../../core/dialogs';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { required } from '../../shared/forms/controls';
 import { InputTabFocusDirective } from './input-tab-focus.directive';
 
 export interface SmsDogrulamaVerisi {
@@ -37,11 +38,7 @@ export interface SmsDogrulamaSonucu {
 }
 
 const seconds = 100;
-const box = () =>
-  new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.required, Validators.maxLength(1)],
-  });
+const box = () => required('', Validators.maxLength(1));
 
 /**
  * Sends a code to a new mobile number, and stores the profile with the code that the user types.

@@ -1,6 +1,6 @@
 import { Component, inject, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -10,6 +10,7 @@ import { Id } from '../../../core/api/records';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
+import { required } from '../../../shared/forms/controls';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { mask } from '../../../shared/forms/mask';
 import { MernisFormValidator } from '../../../shared/forms/mernis-form-validator';
@@ -53,10 +54,7 @@ export class SearchStepComponent {
   protected readonly parts: ParcelParts = injectParcelParts(this.places, { clears: 'onSuccess' });
   protected readonly elevenDigits = mask('00000000000');
   protected readonly byBagimsizBolumFormGroup = new FormGroup({
-    tcKimlikNo: new FormControl('', {
-      nonNullable: true,
-      validators: [Validators.required, MernisFormValidator, Validators.maxLength(11)],
-    }),
+    tcKimlikNo: required('', MernisFormValidator, Validators.maxLength(11)),
     il: this.places.il.control,
     tapuMudurlugu: this.places.mudurluk.control,
     mahalle: this.places.mahalle.control,

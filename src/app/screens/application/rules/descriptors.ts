@@ -4,6 +4,7 @@ import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { readJson } from '../../../core/api/json-text';
 import { ApiCevabi, JsonText } from '../../../core/api/records';
 import { BelgeKaydi, BilgiKaydi } from '../../../core/api/records-applications';
+import { requiredUnmarked } from '../../../shared/forms/controls';
 import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
 import { textOf } from '../../../shared/liste/cells';
 import { inputOf } from './input-types';
@@ -81,7 +82,7 @@ export function getValueForControl(
   return values[aciklama] ?? '';
 }
 
-const required: ValidatorFn = (control) => Validators.required(control);
+const required: ValidatorFn = requiredUnmarked;
 
 function checksOf({ aciklama, zorunlumu, serviceInfo }: BilgiKaydi): ValidatorFn[] {
   if (serviceInfo) {

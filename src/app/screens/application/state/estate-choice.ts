@@ -1,7 +1,7 @@
 import { computed, linkedSignal, signal } from '@angular/core';
-import { FormControl, Validators } from '@angular/forms';
 import { Subject } from 'rxjs';
 import { Id } from '../../../core/api/records';
+import { control, requiredUnmarked } from '../../../shared/forms/controls';
 import { validity } from '../../../shared/wizard/validity';
 import { Share } from '../rules/share';
 import { Host, IslemTip } from './host';
@@ -34,10 +34,7 @@ export class EstateChoice {
   /** Emits when the list must forget its selection. */
   readonly emptied = new Subject<void>();
 
-  readonly tasinmazsizAciklamaCtrl = new FormControl('', {
-    nonNullable: true,
-    validators: (control) => Validators.required(control),
-  });
+  readonly tasinmazsizAciklamaCtrl = control('', requiredUnmarked);
   readonly isDescribed = validity(this.tasinmazsizAciklamaCtrl);
 
   readonly hasBases = computed(() => ['vatandas', 'sirket'].includes(this.host.portal_tip()));

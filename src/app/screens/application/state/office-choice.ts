@@ -1,17 +1,18 @@
 import { computed, inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FormControl, FormGroup } from '@angular/forms';
 import { filter, map, Observable, Subject } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ApiCevabi, Id } from '../../../core/api/records';
 import { MudurlukKaydi } from '../../../core/api/records-land';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import { requiredUnmarked } from '../../../shared/forms/controls';
 import { districtOf, KurumBilgileriModel, kurumBilgileriOf, provinceOf } from '../rules/offices';
 import { EstateChoice } from './estate-choice';
 import { Load } from './load';
 import { TransactionChoice } from './transaction-choice';
 
-const requiredId = () => new FormControl<Id | null>(null, (c) => Validators.required(c));
+const requiredId = () => new FormControl<Id | null>(null, requiredUnmarked);
 const sortedBy = <Row>(field: keyof Row & string, rows: readonly Row[]): Row[] =>
   [...rows].sort(UtilityFunctions.compareValues([field]));
 

@@ -4,6 +4,7 @@ import { map } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { IslemKaydi, IslemTuruKaydi } from '../../../core/api/records-applications';
 import { MessageService } from '../../../core/messages/message.service';
+import { requiredUnmarked } from '../../../shared/forms/controls';
 import { validity } from '../../../shared/wizard/validity';
 import { readList, rowsOf } from '../rules/descriptors';
 import { PortalTip } from '../rules/share';
@@ -25,7 +26,7 @@ export class TransactionChoice {
   readonly basvuru1FormGroup = new FormGroup({
     basvuruIslemTuruComboBox: new FormControl<IslemTuruKaydi | null>(null),
     islemTuruButtonGroup: new FormControl<IslemKaydi | null>(null),
-    islemTuruComboBox: new FormControl<IslemKaydi | null>(null, (c) => Validators.required(c)),
+    islemTuruComboBox: new FormControl<IslemKaydi | null>(null, requiredUnmarked),
     islemAciklamasi: new FormControl('', {
       nonNullable: true,
       validators: Validators.maxLength(250),

@@ -1,37 +1,25 @@
-import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
+import { control, locked, required } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { MernisFormValidator } from '../../../shared/forms/mernis-form-validator';
 
 export type IdentityForm = ReturnType<typeof getirKullaniciBilgileri>;
 export type ContactForm = ReturnType<typeof contactForm>;
 
-const field = (value: string, ...validators: ValidatorFn[]) =>
-  new FormControl(value, { nonNullable: true, validators });
-
-const fixed = (value: string) =>
-  new FormControl(
-    { value, disabled: true },
-    { nonNullable: true, validators: Validators.required },
-  );
-
 /** The office expects capitals without Turkish rules: "Elif" is "ELIF". */
 export const getirKullaniciBilgileri = ({ TcKimlikNo, Ad, Soyad }: AktifKullaniciModel) =>
   new FormGroup({
-    tcNo: fixed(TcKimlikNo),
-    Ad: fixed(Ad.toUpperCase()),
-    Soyad: fixed(Soyad.toUpperCase()),
-    yetkiVerenTcNo: field('', MernisFormValidator),
+    tcNo: locked(TcKimlikNo, Validators.required),
+    Ad: locked(Ad.toUpperCase(), Validators.required),
+    Soyad: locked(Soyad.toUpperCase(), Validators.required),
+    yetkiVerenTcNo: control('', MernisFormValidator),
   });
 
 export const contactForm = ({ Telefon, Email }: AktifKullaniciModel) =>
   new FormGroup({
-    gsm: field(
-      prepareTelefon(Telefon ?? '') || '05',
-      Validators.required,
-      Validators.minLength(11),
-    ),
-    email: field(Email ?? '', Validators.required, emailValidator),
+    gsm: required(prepareTelefon(Telefon ?? '') || '05', Validators.minLength(11)),
+    email: required(Email ?? '', emailValidator),
   });
 
 /** The user's record has ten digits, and a booking has eleven. */

@@ -1,8 +1,9 @@
 import { computed, signal } from '@angular/core';
-import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { FormGroup, ValidatorFn } from '@angular/forms';
 import { merge } from 'rxjs';
 import { Id } from '../../../core/api/records';
 import { YetkiTuruKaydi } from '../../../core/api/records-authorities';
+import { control, requiredUnmarked } from '../../../shared/forms/controls';
 
 export const agentKind = '14';
 
@@ -17,29 +18,25 @@ export interface PersonRules {
   yetkiliTel?: ValidatorFn[];
 }
 
-const required = <T>(value: T, more: ValidatorFn[] = []) =>
-  new FormControl<T>(value, {
-    nonNullable: true,
-    validators: [(control) => Validators.required(control), ...more],
-  });
+const needed = <T>(value: T, more: ValidatorFn[] = []) => control(value, requiredUnmarked, ...more);
 
 /** All that the owner enters for a grant, and which of it has passed its step's check. */
 export function grantForms(rules: PersonRules = {}) {
-  const kindControl = required<YetkiTuruKaydi | ''>('');
+  const kindControl = needed<YetkiTuruKaydi | ''>('');
   const yetkilendirmeTuruFormGroup = new FormGroup({
     yetkilendirmeTuruRadioButtonsCtrl: kindControl,
   });
   const KimlikBilgiFormGroup = new FormGroup({
-    yetkiliTc: required('', rules.yetkiliTc),
-    yetkiliAd: required(''),
-    yetkiliSoyad: required(''),
-    yetkiliBabaAd: required(''),
-    yetkiliTel: required('', rules.yetkiliTel),
+    yetkiliTc: needed('', rules.yetkiliTc),
+    yetkiliAd: needed(''),
+    yetkiliSoyad: needed(''),
+    yetkiliBabaAd: needed(''),
+    yetkiliTel: needed('', rules.yetkiliTel),
   });
-  const EmlakciBilgiFormGroup = new FormGroup({ emlakciCtrl: required<Id>('') });
+  const EmlakciBilgiFormGroup = new FormGroup({ emlakciCtrl: needed<Id>('') });
   const yetkiBilgiForm = new FormGroup({
-    yetkiBitisTarihiCtrl: required<Date | null>(null),
-    isSelectedYetki: required<'ok' | ''>(''),
+    yetkiBitisTarihiCtrl: needed<Date | null>(null),
+    isSelectedYetki: needed<'ok' | ''>(''),
   });
 
   const yetkiTuru = signal<string | undefined>(undefined);

@@ -1,14 +1,13 @@
 import { Component, input, output } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatCheckbox } from '@angular/material/checkbox';
 import { MatSelectModule } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
 import { KullaniciAdiKaydi, LogSorgusu } from '../../../core/api/records-institutions';
+import { control } from '../../../shared/forms/controls';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
 import { UserSelectComponent } from './user-select.component';
-
-const control = <T>(start: T) => new FormControl(start, { nonNullable: true });
 
 /** The form's value is the query, and `reset` returns to the values given here. */
 export const setForm = (portal: string, organisation: object | null | undefined) =>

@@ -15,6 +15,7 @@ import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
+import { locked } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
@@ -56,9 +57,9 @@ export class ProfilIslemleriComponent {
 
   private readonly user = this.global.aktifKullanici;
   protected readonly profilFormGroup = new FormGroup({
-    tcKimlikNoFormControl: fixed(this.user?.TcKimlikNo),
-    isimFormControl: fixed(this.user?.Ad),
-    soyisimFormControl: fixed(this.user?.Soyad),
+    tcKimlikNoFormControl: locked(this.user?.TcKimlikNo ?? ''),
+    isimFormControl: locked(this.user?.Ad ?? ''),
+    soyisimFormControl: locked(this.user?.Soyad ?? ''),
     cepTelefonuFormControl: new FormControl(asShown(this.user?.Telefon), [
       Validators.required,
       Validators.minLength(10),
@@ -178,9 +179,6 @@ export class ProfilIslemleriComponent {
 
 const notProven =
   'Kod doğrulama işlemi başarısız oldu. Lütfen tekrar cep telefon numaranızı güncelleyiniz.';
-
-/** What only the registries change. */
-const fixed = (value = '') => new FormControl({ value, disabled: true }, { nonNullable: true });
 
 /** A number that is stored in another form is held as its field shows it. */
 const asShown = (phone: string | null | undefined) =>

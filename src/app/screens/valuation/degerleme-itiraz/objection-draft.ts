@@ -1,6 +1,7 @@
 import { computed, Signal, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
+import { required } from '../../../shared/forms/controls';
 import { ticked } from '../../../shared/liste/ticked';
 import { Steps } from '../../../shared/wizard/steps';
 import { validity } from '../../../shared/wizard/validity';
@@ -13,7 +14,7 @@ export class ObjectionDraft {
   readonly selectedRaporList = signal<DegerlemeTalepDetaySatiri[]>([]);
   readonly degerlemeItirazSebebiFormGroup = new FormGroup({
     itirazSebebi: new FormControl<number | null>(null, Validators.required),
-    aciklama: new FormControl('', { nonNullable: true, validators: Validators.required }),
+    aciklama: required(''),
   });
   readonly hasReason = validity(this.degerlemeItirazSebebiFormGroup);
   readonly SozlesmeAdimi: Agreement = injectAgreement('BASVURU_SOZLESME');

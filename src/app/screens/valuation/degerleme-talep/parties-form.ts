@@ -1,7 +1,8 @@
-import { AbstractControl, FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
 import { maskitoTransform } from '@maskito/core';
 import { BasvuruBelge } from '../../../core/api/records-applications';
 import { KisiKaydi } from '../../../core/api/records-land';
+import { control, required } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { phoneMask } from '../../../shared/forms/mask';
 
@@ -10,33 +11,30 @@ export type PartyRecord = KisiKaydi & { KurumVKN?: string; KurumAdi?: string };
 
 const emailPattern = Validators.pattern('[a-zA-Z0-9.-_]{1,}@[a-zA-Z.-]{2,}[.]{1}[a-zA-Z]{2,}');
 
-const text = () => new FormControl('', { nonNullable: true });
-const required = (...rules: ValidatorFn[]) =>
-  new FormControl('', { nonNullable: true, validators: [Validators.required, ...rules] });
-const phone = () => required(Validators.pattern('^[0-9]*$'), Validators.minLength(10));
+const phone = () => required('', Validators.pattern('^[0-9]*$'), Validators.minLength(10));
 // The pattern alone refuses real addresses, such as those with a hyphen before the "@".
 const email = () =>
-  required((control: AbstractControl<string>) => emailPattern(control) && emailValidator(control));
+  required('', (field: AbstractControl<string>) => emailPattern(field) && emailValidator(field));
 
 /** Whether the owner's identity is required depends on who the owner is: `Parties` decides that. */
 export const partiesForm = () =>
   new FormGroup({
-    basvuranTcKimlik: required(),
-    basvuranAdi: required(),
-    basvuranSoyadi: required(),
+    basvuranTcKimlik: required(''),
+    basvuranAdi: required(''),
+    basvuranSoyadi: required(''),
     basvuranSabitTelefon: phone(),
     basvuranGsm: phone(),
     basvuranEposta: email(),
-    basvuranAdres: required(),
-    malikTcKimlik: required(),
-    malikAdi: text(),
-    malikSoyadi: text(),
+    basvuranAdres: required(''),
+    malikTcKimlik: required(''),
+    malikAdi: control(''),
+    malikSoyadi: control(''),
     malikSabitTelefon: phone(),
     malikGsm: phone(),
     malikEposta: email(),
-    malikAdres: required(),
-    malikVkn: text(),
-    malikSirketAdi: text(),
+    malikAdres: required(''),
+    malikVkn: control(''),
+    malikSirketAdi: control(''),
     belgeOnayFormu: new FormControl<BasvuruBelge | null>(null),
   });
 

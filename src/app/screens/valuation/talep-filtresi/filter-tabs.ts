@@ -1,13 +1,8 @@
-import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
-
-/** Required too, but Material draws its star only for `Validators.required` itself. */
-const requiredUnmarked = (control: AbstractControl) => Validators.required(control);
-
-const text = (...validators: (typeof requiredUnmarked)[]) =>
-  new FormControl('', { nonNullable: true, validators });
+import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { control, required, requiredUnmarked } from '../../../shared/forms/controls';
 
 const ofLength = (length: number) =>
-  text(Validators.required, Validators.minLength(length), Validators.maxLength(length));
+  required('', Validators.minLength(length), Validators.maxLength(length));
 
 interface FilterField {
   label: string;
@@ -30,13 +25,13 @@ export function filterForms() {
   const byVergiKimlikNoFormGroup = new FormGroup({
     vkNo: ofLength(10),
     tcNo: ofLength(11),
-    MersisNo: text(Validators.required),
+    MersisNo: required(''),
   });
   const byVekilFormGroup = new FormGroup({
-    vekilNumarasi: text(requiredUnmarked),
-    noterAdi: text(Validators.required),
+    vekilNumarasi: control('', requiredUnmarked),
+    noterAdi: required(''),
     vekaletinTarihi: new FormControl<Date | null>(null, requiredUnmarked),
-    yevmiyeNumarasi: text(Validators.required),
+    yevmiyeNumarasi: required(''),
   });
   const person = byTcKimlikNoFormGroup.controls;
   const company = byVergiKimlikNoFormGroup.controls;

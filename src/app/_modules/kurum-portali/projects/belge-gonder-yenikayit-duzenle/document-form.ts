@@ -1,12 +1,10 @@
-import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
+import { AbstractControl, FormGroup } from '@angular/forms';
+import { locked, required } from '../../../../shared/forms/controls';
 import { AktarilanDeger } from '../project-screen';
-
-const validators = [Validators.required];
-const required = <T>(value: T) => new FormControl(value, { nonNullable: true, validators });
 
 export const setFormGroup = (issuer: string) =>
   new FormGroup({
-    duzenleyen: new FormControl({ value: issuer, disabled: true }),
+    duzenleyen: locked(issuer),
     duzenleyenTip: required<number | null>(null),
     belgeTip: required<number | null>(null),
     tarih: required<Date | null>(null),

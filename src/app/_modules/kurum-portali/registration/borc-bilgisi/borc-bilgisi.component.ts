@@ -3,8 +3,8 @@ import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Id } from '../../../../core/api/records';
+import { locked, required } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
-import { locked, required } from '../controls';
 import { KindSelectComponent, KindTexts } from '../kind-select.component';
 import { LockedTextComponent } from '../locked-text.component';
 import { HacizTipi } from '../records';
@@ -39,11 +39,11 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
   readonly GetFormGroup = output<DebtForm<Identity>>();
 
   readonly borcluFormGroup = new FormGroup({
-    borcluAdi: locked<string>(''),
-    borcluKimlikNo: locked<Identity | ''>(''),
+    borcluAdi: locked<string>('', Validators.required),
+    borcluKimlikNo: locked<Identity | ''>('', Validators.required),
     mirasciAdi: required<string>('-'),
-    alacakliId: locked<Id>(''),
-    alacakliAdi: locked<string>(''),
+    alacakliId: locked<Id>('', Validators.required),
+    alacakliAdi: locked<string>('', Validators.required),
     borcMiktari: required<string>('', Validators.pattern(amountPattern)),
     takipDosyaNo: required<string>(''),
     hacizTip: required<HacizTipi | ''>(''),

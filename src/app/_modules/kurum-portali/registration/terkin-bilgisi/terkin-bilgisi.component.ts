@@ -1,10 +1,10 @@
 import { Component, input, OnInit, output } from '@angular/core';
-import { FormGroup, ReactiveFormsModule } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Id } from '../../../../core/api/records';
+import { locked, required } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
-import { locked, required } from '../controls';
 import { LockedTextComponent } from '../locked-text.component';
 
 export type RemovalForm = TerkinBilgisiComponent['terkinFormGroup'];
@@ -27,12 +27,12 @@ export class TerkinBilgisiComponent implements OnInit {
   readonly GetFormGroup = output<RemovalForm>();
 
   readonly terkinFormGroup = new FormGroup({
-    borcluAdi: locked<string>(''),
-    borcluKimlikNo: locked<string>(''),
-    alacakliId: locked<Id>(''),
-    alacakliAdi: locked<string>(''),
-    borcMiktari: locked<string>(''),
-    tesisYazisi: locked<string>(''),
+    borcluAdi: locked<string>('', Validators.required),
+    borcluKimlikNo: locked<string>('', Validators.required),
+    alacakliId: locked<Id>('', Validators.required),
+    alacakliAdi: locked<string>('', Validators.required),
+    borcMiktari: locked<string>('', Validators.required),
+    tesisYazisi: locked<string>('', Validators.required),
     takipDosyaNo: required<string>(''),
   });
 

@@ -1,5 +1,5 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MatRadioButton, MatRadioGroup } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -10,6 +10,7 @@ import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bil
 import { refusalText } from '../../../../core/failure-text';
 import { GlobalService } from '../../../../core/global.service';
 import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
+import { required } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { validity } from '../../../../shared/wizard/validity';
 import { PlaceFieldsComponent } from '../place/place-fields.component';
@@ -73,8 +74,8 @@ export class AdSoyadIleSorguComponent {
 
   protected readonly place = injectPlaceQuery({ picked: this.onChange });
   protected readonly owner = new FormGroup({
-    ad: new FormControl('', { nonNullable: true, validators: [Validators.required] }),
-    soyad: new FormControl('', { nonNullable: true, validators: [Validators.required] }),
+    ad: required(''),
+    soyad: required(''),
   });
   protected readonly named = validity(this.owner);
   private readonly gercekKisiSelected = signal(true);

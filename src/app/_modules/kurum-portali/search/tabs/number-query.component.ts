@@ -1,6 +1,6 @@
 import { Component, DestroyRef, inject, input, OnInit } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MatOption, MatSelect } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -12,6 +12,7 @@ import {
   TasinmazAramaTipi,
 } from '../../../../core/api/tasinmaz-ara-bilesen.service';
 import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
+import { control } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { validity } from '../../../../shared/wizard/validity';
 import { QueryFormComponent } from '../query-form.component';
@@ -67,8 +68,8 @@ export class NumberQueryComponent implements OnInit {
   protected readonly onChange = injectOnChange();
 
   protected readonly states = states;
-  protected readonly tapuBolumDurum = new FormControl<State>('Aktif', { nonNullable: true });
-  protected readonly number = new FormControl('', { nonNullable: true });
+  protected readonly tapuBolumDurum = control<State>('Aktif');
+  protected readonly number = control('');
   protected readonly complete = validity(this.number);
   private filter = { page: 1, pageSize: 8, aramaMetni: '', hacizTesisMi: false };
   /** Further pages use these, not the fields: typing goes on while the first answer is awaited. */

@@ -1,6 +1,6 @@
 import { Component, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
@@ -8,6 +8,7 @@ import { GenelService } from '../../../../core/api/genel.service';
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
 import { refusalText } from '../../../../core/failure-text';
 import { MessageService } from '../../../../core/messages/message.service';
+import { required } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { validity } from '../../../../shared/wizard/validity';
 import { QueryFormComponent } from '../query-form.component';
@@ -35,10 +36,7 @@ export class ZeminIdIleSorguComponent {
   private readonly run = injectTabQuery();
   protected readonly onChange = injectOnChange();
 
-  protected readonly zeminId = new FormControl('', {
-    nonNullable: true,
-    validators: [Validators.required],
-  });
+  protected readonly zeminId = required('');
   protected readonly complete = validity(this.zeminId);
   /** Further pages use this, not the field: typing goes on while the first answer is awaited. */
   private asked = '';

@@ -1,5 +1,5 @@
 import { Component, inject } from '@angular/core';
-import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import {
   MAT_DIALOG_DATA,
@@ -21,6 +21,7 @@ import { DialogScreen } from '../../../../core/dialogs';
 import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../../core/messages/message.service';
 import { dateToDbString } from '../../../../core/text/dates';
+import { locked, required } from '../../../../shared/forms/controls';
 import { DateFieldComponent } from '../../../../shared/forms/date-field.component';
 import { injectValidate } from '../../../../shared/forms/fields';
 import { RolSecenegi } from '../own-roles';
@@ -47,10 +48,6 @@ export interface EditedUser {
 }
 
 type Result = { data: true } | '';
-
-const validators = [Validators.required];
-const required = <T>(value: T) => new FormControl(value, { nonNullable: true, validators });
-const locked = <T>(value: T) => new FormControl({ value, disabled: true });
 
 /** Edits a user's unit, title, end date and roles. It closes with `data` once a save was answered. */
 @Component({

@@ -1,37 +1,34 @@
-import { FormControl, FormGroup, ValidatorFn, Validators } from '@angular/forms';
+import { FormGroup, Validators } from '@angular/forms';
 import { KurumModel } from '../../../../core/aktif-kullanici.model';
 import { Id } from '../../../../core/api/records';
 import { KurumKisisi, KurumYetkisi } from '../../../../core/api/records-institutions';
+import { control, locked, required } from '../../../../shared/forms/controls';
 
-const required = [Validators.required];
 const phone = [Validators.pattern('^[0-9]*$'), Validators.minLength(10)];
-
-const text = (validators: ValidatorFn[]) => new FormControl('', { nonNullable: true, validators });
-const locked = (value: string) => new FormControl({ value, disabled: true }, { nonNullable: true });
 
 export const personForm = (kurum: KurumModel | null | undefined) =>
   new FormGroup({
-    kurumId: new FormControl<Id>(kurum?.ID ?? '', { nonNullable: true, validators: required }),
+    kurumId: required<Id>(kurum?.ID ?? ''),
     kurumAd: locked(kurum?.KurumAdi ?? ''),
-    mernis: text([Validators.required, Validators.minLength(11), Validators.maxLength(11)]),
-    ad: text(required),
-    soyad: text(required),
+    mernis: required('', Validators.minLength(11), Validators.maxLength(11)),
+    ad: required(''),
+    soyad: required(''),
   });
 export type PersonForm = ReturnType<typeof personForm>;
 
 export const rolesForm = () =>
   new FormGroup({
-    ad: text(required),
-    soyad: text(required),
+    ad: required(''),
+    soyad: required(''),
     adSoyad: locked(''),
-    birim: text(required),
-    unvan: text(required),
-    cepTelefonu: text([Validators.required, ...phone]),
-    sabitTelefon: text(phone),
-    email: text([Validators.required, Validators.email]),
-    yetkiBaslangic: new FormControl<Date | null>(null, required),
-    yetkiBitis: new FormControl<Date | null>(null, required),
-    yetki: new FormControl<Id[]>([], { nonNullable: true, validators: required }),
+    birim: required(''),
+    unvan: required(''),
+    cepTelefonu: required('', ...phone),
+    sabitTelefon: control('', ...phone),
+    email: required('', Validators.email),
+    yetkiBaslangic: required<Date | null>(null),
+    yetkiBitis: required<Date | null>(null),
+    yetki: required<Id[]>([]),
   });
 export type RolesForm = ReturnType<typeof rolesForm>;
 

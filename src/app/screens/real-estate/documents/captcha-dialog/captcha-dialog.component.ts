@@ -1,12 +1,6 @@
 import { Component, computed, inject, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import {
-  FormControl,
-  FormGroup,
-  FormGroupDirective,
-  ReactiveFormsModule,
-  Validators,
-} from '@angular/forms';
+import { FormGroup, FormGroupDirective, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton, MatIconButton } from '@angular/material/button';
 import {
   MAT_DIALOG_DATA,
@@ -27,6 +21,7 @@ import { DialogScreen } from '../../../../core/dialogs';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
 import { svgAddress } from '../../../../core/text/markup';
+import { required } from '../../../../shared/forms/controls';
 import { DocumentPipeline } from '../document-pipeline';
 
 /** Opens a registered document for anyone who has its code and solves the captcha. */
@@ -119,10 +114,7 @@ export class CaptchaDialogComponent implements DialogScreen<{ file_uuid: string 
 
   private initForm() {
     return new FormGroup({
-      captchaFormControl: new FormControl('', {
-        nonNullable: true,
-        validators: [Validators.required, Validators.minLength(5), Validators.maxLength(5)],
-      }),
+      captchaFormControl: required('', Validators.minLength(5), Validators.maxLength(5)),
     });
   }
 
