@@ -1,8 +1,8 @@
-import { Component, inject, input } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
-import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { injectStartOver } from '../core/start-over';
 
 /** Stands where something should be that didn't come, and lets the user try again. */
 @Component({
@@ -18,9 +18,7 @@ import { TranslatePipe } from '@ngx-translate/core';
   `,
 })
 export class NotLoadedComponent {
-  private readonly router = inject(Router);
-
   readonly text = input('app_not_loaded_html_1');
   /** The page opens anew where nothing else is given. */
-  readonly askAgain = input<() => void>(() => void this.router.navigateByUrl(this.router.url));
+  readonly askAgain = input(injectStartOver());
 }

@@ -6,6 +6,7 @@ import { defaultIfEmpty, defer } from 'rxjs';
 import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectStartOver } from '../../../core/start-over';
 import { injectText } from '../../../core/translation/text';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
@@ -75,6 +76,7 @@ export class BasvuruYapDegerlemeciComponent {
   private readonly messages = inject(MessageService);
   private readonly pipeline = inject(DocumentPipeline);
   private readonly router = inject(Router);
+  protected readonly yeniBasvuruYap = injectStartOver();
   private readonly text = injectText();
   private readonly oneAtATime = injectOneAtATime();
   private readonly send = injectSendApplication();
@@ -145,11 +147,6 @@ export class BasvuruYapDegerlemeciComponent {
       if (saved) this.messages.showSuccess(this.BasvuruSonucDurum());
       else this.returnToFirstStep();
     });
-  }
-
-  /** Navigating to the address that is shown builds the screen anew. */
-  protected yeniBasvuruYap(): void {
-    void this.router.navigateByUrl(this.router.url);
   }
 
   private returnToFirstStep(): void {

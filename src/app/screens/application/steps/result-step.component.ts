@@ -1,8 +1,8 @@
 import { Component, computed, inject } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
-import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
+import { injectStartOver } from '../../../core/start-over';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
 import { ApplicationState } from '../state/application-state';
 
@@ -12,7 +12,7 @@ import { ApplicationState } from '../state/application-state';
   templateUrl: './result-step.component.html',
 })
 export class ResultStepComponent {
-  private readonly router = inject(Router);
+  protected readonly YeniBasvuruYap = injectStartOver();
   protected readonly run = inject(ApplicationState).run;
 
   protected readonly look = computed(() => {
@@ -26,9 +26,4 @@ export class ResultStepComponent {
     { label: 'app_basvuru_yap_component_html_61', value: this.run.office()?.Adi },
     { label: 'app_basvuru_yap_component_html_62', value: this.run.office()?.ilAdi },
   ]);
-
-  /** Navigating to the address that is shown builds the screen anew. */
-  protected YeniBasvuruYap(): void {
-    void this.router.navigateByUrl(this.router.url);
-  }
 }

@@ -1,9 +1,9 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
-import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import { injectStartOver } from '../../../core/start-over';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
 import { ObjectionResult } from './send-objection';
 
@@ -40,7 +40,7 @@ export class ResultStepComponent {
   /** A passing message about the letter doesn't say that the objection wasn't sent. */
   readonly letterFailed = input(false);
 
-  private readonly router = inject(Router);
+  protected readonly YeniItirazOlustur = injectStartOver();
 
   protected readonly itirazBilgileri = computed((): Fact[] | undefined => {
     const result = this.result();
@@ -57,8 +57,4 @@ export class ResultStepComponent {
       { label: 'app_ortak_degerleme_itiraz_et_html_24', value: SonOdemeTarihi },
     ];
   });
-
-  protected YeniItirazOlustur(): void {
-    void this.router.navigateByUrl(this.router.url);
-  }
 }

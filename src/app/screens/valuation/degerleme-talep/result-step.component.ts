@@ -1,10 +1,10 @@
-import { Component, computed, inject, input } from '@angular/core';
+import { Component, computed, input } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
-import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DegerlemeTalepSonucu } from '../../../core/api/records-valuation';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import { injectStartOver } from '../../../core/start-over';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 
@@ -36,7 +36,7 @@ import { StepActionsComponent } from '../../../shared/wizard/step-actions.compon
 export class ResultStepComponent {
   readonly result = input.required<Partial<DegerlemeTalepSonucu> | undefined>();
 
-  private readonly router = inject(Router);
+  protected readonly YeniDegerlemeTalebiYap = injectStartOver();
 
   private readonly degerlemeTalepBilgileri = computed(() => {
     const fee = this.result()?.odemeListesi?.[0];
@@ -60,8 +60,4 @@ export class ResultStepComponent {
       ]
     );
   });
-
-  protected YeniDegerlemeTalebiYap(): void {
-    void this.router.navigateByUrl(this.router.url);
-  }
 }

@@ -4,6 +4,7 @@ import { MatDivider } from '@angular/material/divider';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../../core/api/genel.service';
 import { BeyanSonucKaydi } from '../../../../core/api/records-institutions';
+import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
 import { TasinmazService } from '../../../../screens/real-estate/tasinmaz.service';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
@@ -17,7 +18,6 @@ import { ChosenEstatesComponent } from '../chosen-estates.component';
 import { RegistrationSteps } from '../registration-steps';
 import { SignatureWait } from '../signing/signature-wait';
 import { injectSignedOperation } from '../signing/signed-operation';
-import { injectStartOver } from '../start-over';
 import { columns } from './columns';
 import {
   DebtorNumber,

@@ -6,12 +6,12 @@ import { Id } from '../../../../core/api/records';
 import { IslemSonucKaydi } from '../../../../core/api/records-institutions';
 import { GlobalService } from '../../../../core/global.service';
 import { MessageService } from '../../../../core/messages/message.service';
+import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
 import { Archived, injectOperationDocuments } from '../operation-documents';
 import { HacizIslemiModel, SunucuBelgeTipi } from '../records';
 import { SignatureWait } from '../signing/signature-wait';
 import { SigningCardComponent } from '../signing/signing-card.component';
-import { injectStartOver } from '../start-over';
 import { ArchiveTexts, SonucTexts } from './texts';
 
 /** The last step of both seizure wizards. It waits for the signature from the moment it is shown. */

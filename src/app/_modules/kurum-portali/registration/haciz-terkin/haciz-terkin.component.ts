@@ -3,6 +3,7 @@ import { MatButton } from '@angular/material/button';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { MessageService } from '../../../../core/messages/message.service';
+import { injectStartOver } from '../../../../core/start-over';
 import { injectValidate } from '../../../../shared/forms/fields';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../../shared/wizard/step.directive';
@@ -12,7 +13,6 @@ import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { HacizTerkinSonucComponent } from '../haciz-sonuc/haciz-terkin-sonuc.component';
 import { HacizIslemiModel, HacizTipi } from '../records';
 import { injectSignedOperation } from '../signing/signed-operation';
-import { injectStartOver } from '../start-over';
 import { RemovalForm, TerkinBilgisiComponent } from '../terkin-bilgisi/terkin-bilgisi.component';
 import {
   TesisAramaSonucu,

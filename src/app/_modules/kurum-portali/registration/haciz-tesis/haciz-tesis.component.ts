@@ -3,6 +3,7 @@ import { MatButton } from '@angular/material/button';
 import { MatDivider } from '@angular/material/divider';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../../core/api/genel.service';
+import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../../shared/wizard/step.directive';
@@ -13,7 +14,6 @@ import { ChosenEstatesComponent } from '../chosen-estates.component';
 import { HacizTesisSonucComponent } from '../haciz-sonuc/haciz-tesis-sonuc.component';
 import { RegistrationSteps } from '../registration-steps';
 import { injectSignedOperation } from '../signing/signed-operation';
-import { injectStartOver } from '../start-over';
 import { columns } from './columns';
 import { Seizure, seizureLetter, seizureRecords } from './seizure';
 
