@@ -1,11 +1,7 @@
-import { DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, switchMap } from 'rxjs';
+import { inject } from '@angular/core';
 import { GenelService } from '../../core/api/genel.service';
-import { injectDialogs } from '../../core/dialogs';
-import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
-import { TasinmazDialogComponent } from '../../shared/tasinmaz-dialog/tasinmaz-dialog.component';
+import { injectEstatesDialog } from '../../shared/tasinmaz-dialog/estates-dialog';
 import { CreateBasvuruTasinmazModel } from '../real-estate/models/basvuru-tasinmaz.model';
 import { BasvuruModel } from '../real-estate/models/basvuru.model';
 
@@ -13,39 +9,19 @@ import { BasvuruModel } from '../real-estate/models/basvuru.model';
 export function injectApplicationEstates() {
   const genelService = inject(GenelService);
   const messages = inject(MessageService);
-  const destroyRef = inject(DestroyRef);
-  const dialogs = injectDialogs();
-  // This is a read, but a double tap would open the dialog twice.
-  const oneAtATime = injectOneAtATime();
-  const isOpen = signal(false);
+  const { open, isOpen } = injectEstatesDialog();
 
   const getirTasinmazList = (row: BasvuruModel, noIdMessage: string): void => {
     if (!row.ID) {
       messages.showInfo(noIdMessage);
       return;
     }
-    oneAtATime(genelService.GetirTasinmazListByBasvuruId(row))
-      .pipe(
-        switchMap(({ success, data, ErrorMessage }) => {
-          if (!success || !data) {
-            messages.showRefusal(ErrorMessage, 'app_basvuru_takip_component_ts_43');
-            return EMPTY;
-          }
-          isOpen.set(true);
-          return dialogs
-            .open(TasinmazDialogComponent, data.map(CreateBasvuruTasinmazModel), {
-              width: '100%',
-              maxWidth: '1000px',
-              panelClass: 'mobile-fullscreen',
-            })
-            .beforeClosed();
-        }),
-        takeUntilDestroyed(destroyRef),
-      )
-      .subscribe(() => {
-        isOpen.set(false);
-      });
+    open(genelService.GetirTasinmazListByBasvuruId(row), ({ success, data, ErrorMessage }) => {
+      if (success && data) return data.map(CreateBasvuruTasinmazModel);
+      messages.showRefusal(ErrorMessage, 'app_basvuru_takip_component_ts_43');
+      return undefined;
+    });
   };
 
-  return { getirTasinmazList, isOpen: isOpen.asReadonly() };
+  return { getirTasinmazList, isOpen };
 }
