@@ -1,6 +1,7 @@
 import type { TableCell } from 'pdfmake/interfaces';
 import { BelgeTalebiKaydi } from '../../../core/api/records-applications';
-import { dateParts, isReadable } from '../../../core/text/dates';
+import '../../../core/text/compact-date';
+import { isReadable } from '../../../core/text/dates';
 import { lower } from '../../../core/text/turkish';
 import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
 import { printBody } from '../documents/tables';
@@ -76,7 +77,5 @@ export const printKurumBelgelerimIcerikDoldur = (
 /** The latest of the dates that are given, as "05.03.2026 14:07". */
 function latest(...dates: (string | null)[]): string {
   const date = new Date(Math.max(...dates.flatMap((one) => (one ? Date.parse(one) : []))));
-  if (!isReadable(date)) return '';
-  const { day, month, year, time } = dateParts(date);
-  return `${day}.${month}.${year} ${time}`;
+  return isReadable(date) ? date.toCompactISOString() : '';
 }

@@ -1,5 +1,6 @@
 import { LogCevabi } from '../../../core/api/records-institutions';
 import { lower } from '../../../core/text/turkish';
+import { Translate } from '../../../core/translation/text';
 
 /** A row of the usage log, with every value as text. */
 export type LogRow = Record<string, string>;
@@ -9,8 +10,6 @@ export interface LogColumn {
   value: string;
   showOnCardView: true;
 }
-
-type Translate = (key: string) => string;
 
 const titles = new Map([
   ['KullaniciAdi', 'app_log_goruntule_ts_5'],

@@ -1,6 +1,7 @@
 // The server sends one row for each property. The screens show one for each request.
 // An objection sends these rows back whole, so don't rename their fields.
 import { DegerlemeTalepKaydi } from '../../../core/api/records-valuation';
+import { roundedArea } from '../../real-estate/models/area';
 import { DegerlemeDurumu } from './degerleme-durumu';
 
 export type DegerlemeTalepDetaySatiri = ReturnType<typeof propertyRow>;
@@ -32,12 +33,10 @@ function gosterilecekBilgileriDuzenle(
   return [...requests.values()];
 }
 
-const area = (value: unknown): number => (value ? Math.round(Number(value) * 100) / 100 : 0);
-
 const rounded = (row: DegerlemeTalepDetaySatiri): DegerlemeTalepDetaySatiri => ({
   ...row,
-  ZeminBrut: area(row.ZeminBrut),
-  ZeminNet: area(row.ZeminNet),
+  ZeminBrut: roundedArea(row.ZeminBrut),
+  ZeminNet: roundedArea(row.ZeminNet),
 });
 
 const propertyRow = (row: DegerlemeTalepKaydi) => ({
