@@ -11,7 +11,7 @@ const largestChunk = 10_000_000;
 const longestPause = 60_000;
 
 /** The bytes that three seconds would carry, after `size` bytes took this long. */
-export const nextChunkSize = (size: number, milliseconds: number): number =>
+const nextChunkSize = (size: number, milliseconds: number): number =>
   Math.min(Math.floor((3000 * size) / milliseconds), largestChunk);
 
 /** The request is quiet: a failure reaches the caller as an error. */

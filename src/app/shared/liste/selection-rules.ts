@@ -84,7 +84,7 @@ function judgeShares<Row extends object>(
   return { accepted, dropped, shares, refusals };
 }
 
-export const noRefusals = (): Refusals => ({
+const noRefusals = (): Refusals => ({
   secim: [],
   malik: [],
   mudurluk: [],

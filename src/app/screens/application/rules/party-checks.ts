@@ -39,7 +39,7 @@ export function checkDocuments(boxes: InfoCode[], facts: EntryFacts): InfoCode[]
   );
 }
 
-export function checkFields(boxes: InfoCode[], { fields }: EntryFacts): InfoCode[] {
+function checkFields(boxes: InfoCode[], { fields }: EntryFacts): InfoCode[] {
   const code = fields.touched ? InfoCode.fieldsInvalid : InfoCode.fieldsUntouched;
   return setBasvuru5InfoAndWarnings(boxes, ofFields, fields.invalid && code);
 }

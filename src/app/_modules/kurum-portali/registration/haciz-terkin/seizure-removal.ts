@@ -36,7 +36,7 @@ export interface SeizureRemoval {
 const Konu = 'Kamu Haczi Terkini';
 
 /** The register abbreviates "Köyü" and "Mahallesi" to one letter. */
-export function spelledOut(name: string): string {
+function spelledOut(name: string): string {
   const [first, second] = name.split(' ');
   if (second === 'K') return `${first} Köyü`;
   return second === 'M' ? `${first} Mah.` : name;
