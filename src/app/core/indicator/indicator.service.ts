@@ -2,6 +2,7 @@ import {
   ApplicationRef,
   ComponentRef,
   createComponent,
+  DestroyRef,
   DOCUMENT,
   inject,
   Injectable,
@@ -21,7 +22,14 @@ export class IndicatorService {
   private readonly application = inject(ApplicationRef);
   private readonly document = inject(DOCUMENT);
   private shown?: { element: HTMLElement; component: ComponentRef<IndicatorComponent> };
-  private readonly waiting = new Set<object>();
+  private readonly waiting = new Set<{ holdsKeys: boolean }>();
+
+  constructor() {
+    const page = this.document.defaultView;
+    const hold = (event: KeyboardEvent) => this.holdKey(event);
+    page?.addEventListener('keydown', hold, true);
+    inject(DestroyRef).onDestroy(() => page?.removeEventListener('keydown', hold, true));
+  }
 
   readonly show = (): void => {
     if (!this.isRemoved) return;
@@ -60,12 +68,12 @@ export class IndicatorService {
 
   /**
    * Shows the indicator until the request completes, fails or is cancelled. When several requests
-   * overlap, it stays until the last one ends.
+   * overlap, it stays until the last one ends. It always stops taps, and with `holdsKeys` keys too.
    */
-  whileWaiting<T>(): MonoTypeOperatorFunction<T> {
+  whileWaiting<T>({ holdsKeys = false } = {}): MonoTypeOperatorFunction<T> {
     return (call) =>
       defer(() => {
-        const one = {};
+        const one = { holdsKeys };
         this.waiting.add(one);
         this.show();
         return call.pipe(
@@ -77,6 +85,12 @@ export class IndicatorService {
       });
   }
 
+  private holdKey(event: KeyboardEvent): void {
+    if (!isForPage(event) || ![...this.waiting].some(({ holdsKeys }) => holdsKeys)) return;
+    event.preventDefault();
+    event.stopImmediatePropagation();
+  }
+
   private discard(): void {
     // Forget the requests that are still running, or they would keep the next indicator open.
     this.waiting.clear();
@@ -85,3 +99,7 @@ export class IndicatorService {
     this.shown = undefined;
   }
 }
+
+/** Escape is also the phone's back button. It stays free, like the browser's own shortcuts. */
+const isForPage = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent): boolean =>
+  !ctrlKey && !metaKey && !altKey && !/^(Escape|F\d+)$/.test(key);

@@ -31,7 +31,7 @@ export class QueryFormComponent {
 
   private readonly indicator = inject(IndicatorService);
 
-  /** The loading indicator stops taps but not the Enter key, and the server logs every query. */
+  /** The Enter key still works during a read, and the server logs every query. */
   submit(): void {
     if (this.indicator.isRemoved) this.query.emit();
   }

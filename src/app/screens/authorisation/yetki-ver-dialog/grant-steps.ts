@@ -80,7 +80,7 @@ export function injectGrantSteps(forms: GrantForms, labels: Record<GrantStep, st
         baba_ad: person.yetkiliBabaAd,
       });
       oneAtATime(request)
-        // The keyboard still works under the loading indicator. The answer is about the old values.
+        // A phone's keyboard types under the loading indicator. The answer is about the old values.
         .pipe(takeUntil(forms.granteeChanges), takeUntilDestroyed(destroyRef))
         .subscribe((answer) => {
           passGrantee(!!answer[confirms]);

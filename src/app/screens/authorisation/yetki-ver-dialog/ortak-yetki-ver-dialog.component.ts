@@ -125,7 +125,7 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   protected kaydetYetki(): void {
     this.check_agreement_alert.set(true);
     if (!this.grant.terms.accepted() || !this.tempSelected().length) return;
-    // Read the forms once: a keyboard can still reach them while the requests are under way.
+    // Read the forms once: a phone's keyboard can still reach them during the requests.
     const user = this.globalService.aktifKullanici;
     const grants = this.tempSelected().map((share) => ({
       share,

@@ -19,7 +19,7 @@ export class ObjectionDraft {
   readonly hasReason = validity(this.degerlemeItirazSebebiFormGroup);
   readonly SozlesmeAdimi: Agreement = injectAgreement('BASVURU_SOZLESME');
 
-  /** The loading indicator stops taps, but not a keyboard or a screen reader. */
+  /** The loading indicator stops taps and keys, but not a screen reader. */
   readonly sending = signal(false);
   readonly canChange: Signal<boolean> = computed(() => !this.sending() && !this.steps.locked());
 

@@ -101,7 +101,7 @@ export class KurumYetkiVerComponent {
           this.messages.showRefusal(error);
           return;
         }
-        // The keyboard still reaches the fields during the request. The grant must name who was found.
+        // A phone's keyboard can still change the fields. The grant must name who was found.
         this.sorgulaFormGroup.patchValue({ ad, soyad, mernis });
         this.takePerson(data);
       });
