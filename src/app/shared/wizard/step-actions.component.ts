@@ -5,12 +5,6 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { StepDirective } from './step.directive';
 import { StepperComponent } from './stepper.component';
 
-/**
- * Every step has its buttons in the same place, so the second half of a double tap would press the
- * next step's button, which may be the one that sends.
- */
-const isRepeated = ({ detail }: MouseEvent): boolean => detail > 1;
-
 /** The buttons that end a step. Projected buttons, such as one that closes, stand before them. */
 @Component({
   selector: 'app-step-actions',
@@ -67,18 +61,21 @@ export class StepActionsComponent {
   protected readonly looksDisabled = computed(() => !this.ready() && !this.disabled());
 
   protected goForward(tap: MouseEvent): void {
-    if (isRepeated(tap)) tap.preventDefault();
-    else if (!this.isLeft()) this.forward.emit();
+    if (this.isRepeated(tap)) tap.preventDefault();
+    else this.forward.emit();
   }
 
   protected goBack(tap: MouseEvent): void {
-    if (isRepeated(tap) || this.isLeft()) return;
+    if (this.isRepeated(tap)) return;
     this.stepper.steps().previous();
     this.backward.emit();
   }
 
-  /** A second tap can arrive before the next step is drawn, and would then skip that step. */
-  private isLeft(): boolean {
-    return !!this.step && !this.step.shown();
+  /**
+   * A second press would skip a step or send: it reaches this step's button before the next step is
+   * drawn, and afterwards that step's button in the same place. `HurriedTaps` sees only touches.
+   */
+  private isRepeated({ detail }: MouseEvent): boolean {
+    return detail > 1 || this.step?.shown() === false;
   }
 }
