@@ -2,6 +2,7 @@ import { Component } from '@angular/core';
 import { injectAgentsShares } from '../../../screens/application/feeder/agents-shares';
 import { FeederSettings } from '../../../screens/application/feeder/feeder-settings';
 import { FeederComponent } from '../../../screens/application/feeder/feeder.component';
+import { PrintedEstate } from '../../../screens/real-estate/documents/estate-rows';
 import { BasvuruTakipComponent } from '../../../screens/tracking/basvuru-takip/basvuru-takip.component';
 import { FeePageComponent } from '../../../screens/tracking/fees/fee-page.component';
 import {
@@ -48,7 +49,7 @@ export class BasvuruYapEmlakciComponent {
     portal_tip: 'emlakci',
     authorised: injectAgentsShares(),
     columns: [
-      ...estateColumns({
+      ...estateColumns<PrintedEstate>({
         zeminId: 'app_basvuru_yap_emlakci_ts_1',
         nitelik: 'app_basvuru_yap_emlakci_ts_2',
         il: 'app_basvuru_yap_emlakci_ts_3',

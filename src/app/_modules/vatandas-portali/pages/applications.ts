@@ -3,6 +3,7 @@ import { GlobalService } from '../../../core/global.service';
 import { injectCitizensShares } from '../../../screens/application/feeder/citizens-shares';
 import { FeederSettings } from '../../../screens/application/feeder/feeder-settings';
 import { FeederComponent } from '../../../screens/application/feeder/feeder.component';
+import { PrintedEstate } from '../../../screens/real-estate/documents/estate-rows';
 import { BasvuruTakipComponent } from '../../../screens/tracking/basvuru-takip/basvuru-takip.component';
 import { FeePageComponent } from '../../../screens/tracking/fees/fee-page.component';
 import {
@@ -52,7 +53,7 @@ export class BasvuruYapVatandasComponent {
     kindsPortal: 'vatandas',
     ...injectCitizensShares(),
     columns: [
-      ...estateColumns({
+      ...estateColumns<PrintedEstate>({
         zeminId: 'app_basvuru_yap_ts_1',
         nitelik: 'app_basvuru_yap_ts_2',
         il: 'app_basvuru_yap_ts_3',

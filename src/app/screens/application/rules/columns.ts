@@ -1,6 +1,7 @@
 import { estateColumns } from '../../../shared/liste/columns';
+import { PrintedEstate } from '../../real-estate/documents/estate-rows';
 
-export const defaultColumns = estateColumns({
+export const defaultColumns = estateColumns<PrintedEstate>({
   zeminId: 'app_basvuru_yap_component_ts_1',
   nitelik: 'app_basvuru_yap_component_ts_2',
   il: 'app_basvuru_yap_component_ts_3',

@@ -82,17 +82,15 @@ export function getValueForControl(
   return values[aciklama] ?? '';
 }
 
-const required: ValidatorFn = requiredUnmarked;
-
 function checksOf({ aciklama, zorunlumu, serviceInfo }: BilgiKaydi): ValidatorFn[] {
   if (serviceInfo) {
     const wanted = serviceInfo.data?.required;
-    if (aciklama === 'tcno') return wanted === 1 ? [required, tcKimlikNoValidator] : [];
-    return wanted ? [required] : [];
+    if (aciklama === 'tcno') return wanted === 1 ? [requiredUnmarked, tcKimlikNoValidator] : [];
+    return wanted ? [requiredUnmarked] : [];
   }
   if (zorunlumu !== 1) return [];
-  if (aciklama === 'tcno') return [required, tcKimlikNoValidator];
-  return aciklama === 'telefon' ? [required, telefonValidator] : [required];
+  if (aciklama === 'tcno') return [requiredUnmarked, tcKimlikNoValidator];
+  return aciklama === 'telefon' ? [requiredUnmarked, telefonValidator] : [requiredUnmarked];
 }
 
 function controlOf(field: BilgiKaydi, unprepared: FieldValue): FormControl<FieldValue> {
