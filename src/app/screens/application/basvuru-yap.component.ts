@@ -99,7 +99,7 @@ export class BasvuruYapComponent implements Host, OnInit {
     if (!list) return;
     list.persistentSelectedItemList = [];
     if (!this.state.basvuru2.hasBases()) return;
-    list.searchFormGroup.reset();
-    list.isSearchFormSubmitted = false;
+    list.search.searchFormGroup.reset();
+    list.search.isSearchFormSubmitted = false;
   }
 }

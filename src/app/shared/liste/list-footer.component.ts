@@ -1,4 +1,4 @@
-import { Component, inject } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatSelectModule } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -11,7 +11,7 @@ import { LISTE } from './liste';
   imports: [MatFormFieldModule, MatSelectModule, PagerComponent, TranslatePipe],
   templateUrl: './list-footer.component.html',
   styleUrl: './list-footer.component.scss',
-  host: { '[class]': '"liste-footer " + (list.isScreenType() ?? "")' },
+  host: { '[class]': '"liste-footer " + (isScreenType() ?? "")', '(window:resize)': 'onResize()' },
 })
 export class ListFooterComponent {
   protected readonly list = inject(LISTE);
@@ -20,6 +20,41 @@ export class ListFooterComponent {
     key: size,
     value: size,
   }));
+  private readonly width = signal(window.innerWidth);
+  protected readonly maxPagiSize = computed(() =>
+    this.width() <= 768 ? 5 : this.width() <= 1199 ? 7 : 10,
+  );
+
+  private intervalStart(): number {
+    return (this.list.currentPage() - 1) * this.list.pageSize + 1;
+  }
+
+  private intervalEnd(): number {
+    return Math.min(this.list.currentPage() * this.list.pageSize, this.list.count());
+  }
+
+  protected pageInfoParams() {
+    return {
+      totalCount: String(this.list.count()),
+      intervalStart: String(this.intervalStart()),
+      intervalEnd: String(this.intervalEnd()),
+    };
+  }
+
+  protected onResize(): void {
+    this.onSetPaginationSize();
+  }
+
+  private onSetPaginationSize(): void {
+    this.width.set(window.innerWidth);
+  }
+
+  protected isScreenType(): 'small' | 'medium' | 'large' | undefined {
+    const width = this.width();
+    if (width <= 768) return 'small';
+    if (width <= 1199) return 'medium';
+    return width <= 1559 ? 'large' : undefined;
+  }
 
   protected choosePageSize(size: number): void {
     this.list.pageSize = size;

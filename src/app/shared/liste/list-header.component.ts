@@ -37,18 +37,19 @@ export class ListHeaderComponent {
     this.selection.selectAll(event.checked, event);
   }
 
-  protected chooseType(event: MatSelectChange): void {
+  protected onLehtarTipiSelectChange(event: MatSelectChange): void {
     this.list.selectedType.set(event.value);
-    this.list.onLehtarTipiSelectChange(event);
+    this.list.LehtarTipiSelectChangeEmitter.emit(event);
   }
 
-  protected choose(event: MatSelectChange, box: ListeSecimKutusu): void {
+  protected onSelectBoxSelectChange(event: MatSelectChange, box: ListeSecimKutusu): void {
     box.modelValue = event.value;
-    this.list.onSelectBoxSelectChange(event, box);
+    this.list.selectBoxSelectChangeEmitter.emit({ item: box, value: event.value as unknown });
   }
 
-  protected tick(event: MatCheckboxChange, box: ListeBaslikOnayKutusu): void {
+  protected onHeaderCheckBoxesChange(event: MatCheckboxChange, box: ListeBaslikOnayKutusu): void {
     box.modelValue = event.checked;
-    this.list.onHeaderCheckBoxesChange(event, box);
+    this.list.page = 1;
+    this.list.headerCheckBoxChangeEmitter.emit({ item: box, value: event.checked, event });
   }
 }

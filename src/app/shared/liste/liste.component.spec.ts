@@ -3,6 +3,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { Component, signal, viewChild } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MatCheckboxHarness } from '@angular/material/checkbox/testing';
+import { TranslateService } from '@ngx-translate/core';
 import { MessageService } from '../../core/messages/message.service';
 import { environment } from '../../../environments/environment';
 import { ListeKolonu } from './descriptors';
@@ -97,17 +98,19 @@ it('tells an empty list from one that has not come yet', async () => {
 it('pages rows that are all here, and never shows a page that does not exist', async () => {
   const { screen, element, settled, show, said } = setUp();
   const shown = () => element.querySelectorAll('app-phone-list li').length;
+  TestBed.inject(TranslateService).set(
+    'app_liste_html_10',
+    '{{intervalStart}}-{{intervalEnd}}/{{totalCount}}',
+  );
+  const interval = () => element.querySelector('app-list-footer [role=status]')?.textContent;
   await show(...Array.from({ length: 20 }, (_, place) => place + 1));
   screen.list().onPageChange(3);
   await settled();
-  expect([shown(), screen.list().pageInfoParams()]).toEqual([
-    4,
-    { totalCount: '20', intervalStart: '17', intervalEnd: '20' },
-  ]);
+  expect([shown(), interval()]).toEqual([4, '17-20/20']);
   screen.list().pageSize = 16;
   screen.list().onPageSizeChange();
   await settled();
-  expect([shown(), screen.list().intervalStart(), said()]).toEqual([4, 17, [3, 16]]);
+  expect([shown(), interval(), said()]).toEqual([4, '17-20/20', [3, 16]]);
 
   screen.totalCount.set(30);
   await settled();
@@ -118,15 +121,15 @@ it('searches, and clears a search with a blank', () => {
   const { screen, said } = setUp();
   TestBed.tick();
   const list = screen.list();
-  list.onSearch();
+  list.search.onSearch();
   expect(said()).toEqual([]);
   list.page = 4;
-  list.searchFormGroup.setValue({ searchText: ' kara ' });
-  list.onSearch();
+  list.search.searchFormGroup.setValue({ searchText: ' kara ' });
+  list.search.onSearch();
   expect([list.page, said()]).toEqual([1, [' kara ']]);
-  list.searchFormGroup.reset();
-  list.onSearch();
-  list.onClearSearch();
+  list.search.searchFormGroup.reset();
+  list.search.onSearch();
+  list.search.onClearSearch();
   expect(said()).toEqual([' ']);
 });
 
@@ -145,7 +148,7 @@ it.each([
 ])('lets the key %s into the search box: %s', (key, passes) => {
   TestBed.tick();
   const list = TestBed.createComponent(ListeComponent).componentInstance;
-  expect(list.onKeyPressSearchBox(new KeyboardEvent('keypress', { key }))).toBe(passes);
+  expect(list.search.onKeyPressSearchBox(new KeyboardEvent('keypress', { key }))).toBe(passes);
 });
 
 it('keeps the selection while pages come and go', async () => {
@@ -284,10 +287,10 @@ it('selects a single row by itself at the start and after a reset search, not af
   await show(1);
   expect(said()).toEqual(['1']);
   await show(2);
-  screen.list().searchFormGroup.setValue({ searchText: '3' });
+  screen.list().search.searchFormGroup.setValue({ searchText: '3' });
   await show(3);
   expect(said()).toEqual([]);
-  screen.list().searchFormGroup.reset();
+  screen.list().search.searchFormGroup.reset();
   await show(4);
   expect(said()).toEqual(['1 4']);
 });

@@ -13,17 +13,13 @@ import {
   signal,
   untracked,
 } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { FormControl, FormGroup } from '@angular/forms';
 import { MatCheckboxChange } from '@angular/material/checkbox';
 import { MatSelectChange } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
 import { environment } from '../../../environments/environment';
-import { injectText } from '../../core/translation/text';
-import { requiredUnmarked } from '../forms/controls';
 import { NotLoadedComponent } from '../not-loaded.component';
 import { lastPage } from '../pager/pager-entries';
-import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
+import { ListRow } from './cells';
 import {
   ListeBaslikOnayKutusu,
   ListeKolonu,
@@ -35,13 +31,14 @@ import { ListCardsComponent } from './list-cards.component';
 import { ListDialogs } from './list-dialogs';
 import { ListFooterComponent } from './list-footer.component';
 import { ListHeaderComponent } from './list-header.component';
+import { ListSearch } from './list-search';
 import { ListTableComponent } from './list-table.component';
 import { LISTE } from './liste';
-import { ListeTarihPipe } from './liste-tarih.pipe';
 import { Paging } from './paging';
 import { PhoneListComponent } from './phone-list.component';
 import { ProjectDocuments } from './project-documents';
 import { RowOperations } from './row-operations';
+import { RowView } from './row-view';
 import { Selection } from './selection';
 
 /**
@@ -63,14 +60,13 @@ import { Selection } from './selection';
   providers: [{ provide: LISTE, useExisting: ListeComponent }],
   templateUrl: './liste.component.html',
   styleUrl: './liste.component.scss',
-  host: { '(window:resize)': 'onResize()' },
 })
 export class ListeComponent<Row extends object> implements OnInit {
-  private readonly text = injectText();
   private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly dates = new ListeTarihPipe();
   readonly selection = new Selection<Row>(this);
+  readonly search = new ListSearch<Row>(this);
+  readonly view = new RowView<Row>(this);
   readonly dialogs = new ListDialogs();
   readonly rowOperations = new RowOperations<Row>(this, this.dialogs);
   readonly projects = new ProjectDocuments();
@@ -164,7 +160,7 @@ export class ListeComponent<Row extends object> implements OnInit {
   }
   set dataSource(rows: readonly Row[] | null | undefined) {
     for (const row of rows ?? []) (row as ListRow).guid = randomText();
-    this.switched.clear();
+    this.view.forgetSwitched();
     this.rows.set(rows);
     this.selection.selectAllIconControl();
     // After a failed load the page number was put back, so don't scroll.
@@ -211,19 +207,10 @@ export class ListeComponent<Row extends object> implements OnInit {
     this.selection.persistentSelectedItemList = rows;
   }
 
-  readonly searchFormGroup = new FormGroup({
-    searchText: new FormControl<string | null>('', requiredUnmarked),
-  });
-  private readonly typedText = toSignal(this.searchFormGroup.controls.searchText.valueChanges);
-  /** A search is in force. */
-  isSearchFormSubmitted = false;
-
   readonly mobilMi = environment.isMobile;
   /** Shows the rows as a list; else as cards. */
   readonly listeMi = signal(true);
   readonly selectedType = signal<unknown>(undefined);
-  private readonly width = signal(window.innerWidth);
-  readonly maxPagiSize = computed(() => (this.width() <= 768 ? 5 : this.width() <= 1199 ? 7 : 10));
 
   /** What the screen and the printed document say of an empty list. */
   readonly noRecordText = computed(() => this.noRecordMessage() || 'app_liste_html_9');
@@ -247,24 +234,6 @@ export class ListeComponent<Row extends object> implements OnInit {
     { equal: never },
   );
 
-  /** The columns with all that doesn't change from row to row. */
-  readonly cellColumns = computed(() =>
-    (this.columns() ?? []).map((column) => ({
-      title: this.text(column.value || '-'),
-      className: `${text_to_Class(column.value ?? '')} column`,
-      buttons: (this.rowButtons() ?? []).filter((button) => button.column === column.key),
-      text: (row: Row) =>
-        column.isDate
-          ? this.dates.transform(field(row, column.key))
-          : this.getCroppedText(column, row),
-      /** The whole value, where its text may have been cut. */
-      hint: (row: Row) =>
-        column.isDate
-          ? this.dates.transform(field(row, column.key))
-          : textOf(field(row, column.key)),
-    })),
-  );
-
   protected readonly hidden = computed(
     () => this.parked() || this.dialogs.areOpen() || this.projects.listIsOpen(),
   );
@@ -274,8 +243,6 @@ export class ListeComponent<Row extends object> implements OnInit {
 
   /** The page that the user turned to, as long as it is on its way. */
   private turnedTo?: number;
-  /** Active or not, as the user left the boxes; the next rows tell what became of it. */
-  private readonly switched = new Map<Row, boolean>();
 
   constructor() {
     let started = false;
@@ -283,60 +250,15 @@ export class ListeComponent<Row extends object> implements OnInit {
       const rows = this.rows();
       untracked(() => {
         // The box holds an empty text before the first search, and null after a reset.
-        const searched = started && this.searchFormGroup.value.searchText !== null;
+        const searched = started && this.search.searchFormGroup.value.searchText !== null;
         started = true;
         if (this.sAll() && rows?.length === 1 && !searched) this.selection.selectAll(true);
       });
     });
   }
 
-  /** A list that comes back to its screen finds its search still in force. */
   ngOnInit(): void {
-    const searchText = this.paging().searchText();
-    if (!searchText.trim()) return;
-    this.searchFormGroup.setValue({ searchText });
-    this.isSearchFormSubmitted = true;
-  }
-
-  onSearch(): void {
-    const { searchText } = this.searchFormGroup.value;
-    if (!searchText) {
-      this.onClearSearch();
-      return;
-    }
-    this.isSearchFormSubmitted = true;
-    this.search(searchText);
-  }
-
-  onClearSearch(): void {
-    this.searchFormGroup.reset();
-    if (!this.isSearchFormSubmitted) return;
-    this.isSearchFormSubmitted = false;
-    this.search(' ');
-  }
-
-  /** Ends the search without a load, for a screen that is about to show all its rows anyway. */
-  dropSearch(): void {
-    if (!this.isSearchFormSubmitted) return;
-    this.isSearchFormSubmitted = false;
-    this.searchFormGroup.reset();
-    this.paging().searchText.set('');
-  }
-
-  private search(text: string): void {
-    this.page = 1;
-    this.paging().searchText.set(text);
-    this.searchTextChange.emit(text);
-    this.paging().load();
-  }
-
-  searchHasValue(): boolean {
-    return !!this.typedText();
-  }
-
-  /** Letters, digits, blank, "-", "/" and Enter; other keys are cancelled. */
-  onKeyPressSearchBox({ key }: KeyboardEvent): boolean {
-    return key === 'Enter' || /^[a-zA-Z0-9 /ÇçĞğİıÖöŞşÜü-]$/.test(key);
+    this.search.resume();
   }
 
   gorunumDegistir(): void {
@@ -364,57 +286,6 @@ export class ListeComponent<Row extends object> implements OnInit {
     afterNextRender(toTop, { injector: this.injector });
   }
 
-  intervalStart(): number {
-    return (this.currentPage() - 1) * this.pageSize + 1;
-  }
-
-  intervalEnd(): number {
-    return Math.min(this.currentPage() * this.pageSize, this.count());
-  }
-
-  pageInfoParams() {
-    return {
-      totalCount: String(this.count()),
-      intervalStart: String(this.intervalStart()),
-      intervalEnd: String(this.intervalEnd()),
-    };
-  }
-
-  onResize(): void {
-    this.onSetPaginationSize();
-  }
-
-  onSetPaginationSize(): void {
-    this.width.set(window.innerWidth);
-  }
-
-  isScreenType(): 'small' | 'medium' | 'large' | undefined {
-    const width = this.width();
-    if (width <= 768) return 'small';
-    if (width <= 1199) return 'medium';
-    return width <= 1559 ? 'large' : undefined;
-  }
-
-  onLehtarTipiSelectChange(event: MatSelectChange): void {
-    this.LehtarTipiSelectChangeEmitter.emit(event);
-  }
-
-  onSelectBoxSelectChange(event: MatSelectChange, item: ListeSecimKutusu): void {
-    this.selectBoxSelectChangeEmitter.emit({ item, value: event.value as unknown });
-  }
-
-  onHeaderCheckBoxesChange(event: MatCheckboxChange, item: ListeBaslikOnayKutusu): void {
-    this.page = 1;
-    this.headerCheckBoxChangeEmitter.emit({ item, value: event.checked, event });
-  }
-
-  onActiveChange(row: Row, active: boolean): void {
-    (row as ListRow).seciliMi = active;
-    this.switched.set(row, active);
-    this.refresh();
-    this.activeChange.emit(row);
-  }
-
   onItemEdit(row: Row): void {
     this.Edit.emit(row);
   }
@@ -436,59 +307,6 @@ export class ListeComponent<Row extends object> implements OnInit {
   asShown(row: Row): Row {
     this.shownRows();
     return row;
-  }
-
-  getCardColumns(): readonly ListeKolonu[] {
-    return (this.columns() ?? []).filter((column) => column.showOnCardView);
-  }
-
-  getCroppedText(column: ListeKolonu, row: Row): string {
-    return cellText(column, row, this.text);
-  }
-
-  kartDegerKontroluYapVeAta(key: string, row: Row): string {
-    const value = field(row, key);
-    if (value) return textOf(value);
-    return key === 'ada' ? '0' : this.text('app_liste_ts_6');
-  }
-
-  getRowClass(row: Row): string {
-    if (!this.showActives()) return 'table-pelmox-row';
-    return field(row, this.activeColumn()) === 0 ? 'active' : 'deactive';
-  }
-
-  /** Ticked for whatever counts as 0, while the row's class wants the number itself. */
-  isActive(row: Row): boolean {
-    const value = field(row, this.activeColumn());
-    const active = value !== null && value !== undefined && Number(value) === 0;
-    return this.switched.get(row) ?? active;
-  }
-
-  /** Drawn faded, and only to be looked at. */
-  isDeleted(row: Row): boolean {
-    return this.showDeletedOpaque() && Number((row as ListRow).Silindi) === 1;
-  }
-
-  /** Tells a row's boxes and buttons apart for those who only hear them: its first text. */
-  nameOf(row: Row): string {
-    for (const column of this.cellColumns()) {
-      const text = column.text(row).trim();
-      if (text) return text;
-    }
-    return '';
-  }
-
-  isSelected(row: Row): boolean {
-    return !!(row as ListRow).seciliMi;
-  }
-
-  getRowMarks(row: Row): string {
-    const { SelectRowBorderPaint, BoldRow } = row as ListRow;
-    return [
-      SelectRowBorderPaint ? 'enableBorderPaint' : '',
-      BoldRow ? 'enableBoldRow' : '',
-      this.isDeleted(row) ? 'opaque' : '',
-    ].join(' ');
   }
 }
 

@@ -29,7 +29,9 @@ export class RowButtonsComponent {
         run: (pressed) => button.func(pressed),
       }));
   });
-  protected readonly disabled = computed(() => this.list.isDeleted(this.list.asShown(this.row())));
+  protected readonly disabled = computed(() =>
+    this.list.view.isDeleted(this.list.asShown(this.row())),
+  );
 }
 
 const isAmong = (value: unknown, values: readonly unknown[] | string): boolean =>

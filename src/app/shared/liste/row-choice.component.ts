@@ -35,6 +35,8 @@ export class RowChoiceComponent {
   readonly row = input.required<object>();
 
   protected readonly list = inject(LISTE);
-  protected readonly name = computed(() => this.list.nameOf(this.list.asShown(this.row())));
-  protected readonly selected = computed(() => this.list.isSelected(this.list.asShown(this.row())));
+  protected readonly name = computed(() => this.list.view.nameOf(this.list.asShown(this.row())));
+  protected readonly selected = computed(() =>
+    this.list.view.isSelected(this.list.asShown(this.row())),
+  );
 }

@@ -106,7 +106,7 @@ export class RowOperations<Row extends object> {
       documents.onConfirmPrint(
         rows,
         rows.length,
-        list.isSearchFormSubmitted,
+        list.search.isSearchFormSubmitted,
         this.owner(),
         this.text(list.printDataTableBaslik()),
         list._listeIcerik(),

@@ -48,7 +48,7 @@ export class Selection<Row extends object> {
     this.change([row], selected, () => {
       // By the time a late answer comes, this check box may belong to another row.
       if (box && this.list.shownRows().includes(row)) {
-        box.source.checked = this.list.isSelected(row);
+        box.source.checked = this.list.view.isSelected(row);
       }
       this.selectAllIconControl();
     });

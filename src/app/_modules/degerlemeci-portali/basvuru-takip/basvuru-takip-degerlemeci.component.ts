@@ -96,7 +96,7 @@ export class BasvuruTakipDegerlemeciComponent {
 
   /** Drops the rows first: if the load fails, they must not stay under another payment state. */
   protected onSelectBoxChange(): void {
-    this.list().dropSearch();
+    this.list().search.dropSearch();
     this.items.set(undefined);
     this.paging.restart();
   }

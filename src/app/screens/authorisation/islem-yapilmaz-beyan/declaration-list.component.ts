@@ -122,7 +122,7 @@ export class DeclarationListComponent {
     this.dataSource.forget();
     // Should the reload fail, the old rows would still show the share as it was.
     this.items.set(undefined);
-    this.list().onClearSearch();
+    this.list().search.onClearSearch();
     this.paging.load();
   }
 

@@ -170,7 +170,7 @@ export class OrtakBelgelerimComponent {
             this.messages.showError('app_belgelerim_component_ts_32');
             return EMPTY;
           }
-          if (this.endsSearch) this.list().dropSearch();
+          if (this.endsSearch) this.list().search.dropSearch();
           this.endsSearch = false;
           this.KayitSayisi = KayitSayisi ?? 0;
           return of((data ?? []).map(CreateBelgelerimViewModel).map(withCardButtons));

@@ -172,7 +172,7 @@ export class MesajIslemleriComponent {
         }
         this.messages.showSuccess('app_mesaj_islemleri_ts_7');
         this.dropSelection();
-        this.list().onClearSearch();
+        this.list().search.onClearSearch();
         this.paging.searchText.set('');
         this.paging.restart();
       });

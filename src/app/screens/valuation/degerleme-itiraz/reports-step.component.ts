@@ -68,7 +68,7 @@ export class ReportsStepComponent {
   clear(): void {
     const list = this.list();
     list.persistentSelectedItemList = [];
-    list.onClearSearch();
+    list.search.onClearSearch();
     list.page = 1;
   }
 }

@@ -1,0 +1,99 @@
+import { computed } from '@angular/core';
+import { injectText } from '../../core/translation/text';
+import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
+import { ListeKolonu } from './descriptors';
+import { ListeTarihPipe } from './liste-tarih.pipe';
+import type { ListeComponent } from './liste.component';
+
+/** What the table, the phone list and the cards show of a row: its texts, classes and boxes. */
+export class RowView<Row extends object> {
+  private readonly text = injectText();
+  private readonly dates = new ListeTarihPipe();
+
+  /** The columns with all that doesn't change from row to row. */
+  readonly cellColumns = computed(() =>
+    (this.list.columns() ?? []).map((column) => ({
+      title: this.text(column.value || '-'),
+      className: `${text_to_Class(column.value ?? '')} column`,
+      buttons: (this.list.rowButtons() ?? []).filter((button) => button.column === column.key),
+      text: (row: Row) =>
+        column.isDate
+          ? this.dates.transform(field(row, column.key))
+          : this.getCroppedText(column, row),
+      /** The whole value, where its text may have been cut. */
+      hint: (row: Row) =>
+        column.isDate
+          ? this.dates.transform(field(row, column.key))
+          : textOf(field(row, column.key)),
+    })),
+  );
+
+  /** Active or not, as the user left the boxes; the next rows tell what became of it. */
+  private readonly switched = new Map<Row, boolean>();
+
+  constructor(private readonly list: ListeComponent<Row>) {}
+
+  getCardColumns(): readonly ListeKolonu[] {
+    return (this.list.columns() ?? []).filter((column) => column.showOnCardView);
+  }
+
+  getCroppedText(column: ListeKolonu, row: Row): string {
+    return cellText(column, row, this.text);
+  }
+
+  kartDegerKontroluYapVeAta(key: string, row: Row): string {
+    const value = field(row, key);
+    if (value) return textOf(value);
+    return key === 'ada' ? '0' : this.text('app_liste_ts_6');
+  }
+
+  getRowClass(row: Row): string {
+    if (!this.list.showActives()) return 'table-pelmox-row';
+    return field(row, this.list.activeColumn()) === 0 ? 'active' : 'deactive';
+  }
+
+  /** Ticked for whatever counts as 0, while the row's class wants the number itself. */
+  isActive(row: Row): boolean {
+    const value = field(row, this.list.activeColumn());
+    const active = value !== null && value !== undefined && Number(value) === 0;
+    return this.switched.get(row) ?? active;
+  }
+
+  /** Drawn faded, and only to be looked at. */
+  isDeleted(row: Row): boolean {
+    return this.list.showDeletedOpaque() && Number((row as ListRow).Silindi) === 1;
+  }
+
+  /** Tells a row's boxes and buttons apart for those who only hear them: its first text. */
+  nameOf(row: Row): string {
+    for (const column of this.cellColumns()) {
+      const text = column.text(row).trim();
+      if (text) return text;
+    }
+    return '';
+  }
+
+  isSelected(row: Row): boolean {
+    return !!(row as ListRow).seciliMi;
+  }
+
+  getRowMarks(row: Row): string {
+    const { SelectRowBorderPaint, BoldRow } = row as ListRow;
+    return [
+      SelectRowBorderPaint ? 'enableBorderPaint' : '',
+      BoldRow ? 'enableBoldRow' : '',
+      this.isDeleted(row) ? 'opaque' : '',
+    ].join(' ');
+  }
+
+  onActiveChange(row: Row, active: boolean): void {
+    (row as ListRow).seciliMi = active;
+    this.switched.set(row, active);
+    this.list.refresh();
+    this.list.activeChange.emit(row);
+  }
+
+  forgetSwitched(): void {
+    this.switched.clear();
+  }
+}
