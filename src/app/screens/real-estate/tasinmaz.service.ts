@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { Content, TableCell, TDocumentDefinitions } from 'pdfmake/interfaces';
+import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
 import { filter, map, Observable, switchMap } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { GenelService } from '../../core/api/genel.service';
@@ -12,13 +12,13 @@ import { UtilityFunctions } from '../../core/helpers/utility-functions';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { injectText } from '../../core/translation/text';
-import { appointment, RandevuBelgeVerisi } from './documents/appointment';
+import { appointmentDocument, RandevuBelgeVerisi } from './documents/appointment';
 import { isPaidFor } from './documents/appraiser-payment';
 import { DocumentPipeline } from './documents/document-pipeline';
-import { estateRows, PrintedEstate, usualHeadings } from './documents/estate-rows';
+import { informationFrame } from './documents/information-frame';
+import { listDocument, noResultDocument } from './documents/list-document';
 import { annotatedOwner, withoutIdentityNumber } from './documents/owner-summary';
-import { PageFrame, pageFrame } from './documents/page-frame';
-import { withHeaderRow } from './documents/tables';
+import { pageFrame } from './documents/page-frame';
 import { titleRecord } from './documents/title-record/title-record';
 import { rowHeight } from './documents/title-record/values';
 import { LocatedRow } from './map/location';
@@ -111,13 +111,13 @@ export class TasinmazService {
         text: ({ MalikOzetBilgi }) => this.hisseSerhMalikOzetBilgiAyristir(MalikOzetBilgi),
       },
     });
-    this.issue(pageFrame(this.informationFrame(code, date), content), code, download);
+    this.issue(pageFrame(informationFrame(code, date, this.text), content), code, download);
   }
 
   /** What appraisers get who haven't paid, or too long ago. */
   OdemesiYapilmamisTasinmazBilgiPDF(date: string, code: string, download = false): void {
     const content: Content[] = [{ text: notPaid, margin: [0, 8, 0, 0] }];
-    this.issue(pageFrame(this.informationFrame(code, date), content), code, download);
+    this.issue(pageFrame(informationFrame(code, date, this.text), content), code, download);
   }
 
   onConfirmLocation(row: LocatedRow): void {
@@ -145,42 +145,16 @@ export class TasinmazService {
     } else if (count < 1) {
       this.printNoResult(noRecordText);
     } else {
-      this.withCode((code) => {
-        const cells = body.length
-          ? (body as TableCell[][])
-          : this.printKurumTasinmazListeIcerikDoldur(rows);
-        // Translate first, or a heading is written small enough for its long key to fit.
-        const translated = this.translateContent(cells, keys);
-        const table = this.TableSutunWidthAyarla(cells[0]?.length ?? 0, translated);
-        const definition = pageFrame(this.listFrame(code), [
-          { text: title, margin: [0, 8, 0, 0] },
-          {
-            style: 'tableTasinmazList',
-            table: withHeaderRow(table.widths, table.body),
-          },
-        ]);
-        this.documents.issue(definition, code);
-      });
+      this.print((code) => listDocument(code, { title, rows, body, keys }, this.text));
     }
   }
 
   printNoResult(noRecordText: string): void {
-    this.withCode((code) => {
-      const text: Content = { text: noRecordText, fontSize: 17, margin: [20, 40, 20, 40] };
-      this.documents.issue(pageFrame(this.listFrame(code), [text]), code);
-    });
+    this.print((code) => noResultDocument(code, noRecordText, this.text));
   }
 
   createRandevuPdf(data: RandevuBelgeVerisi): void {
-    this.withCode((code) => {
-      const header = this.text('yonetim_print_service_ts_8');
-      const frame: PageFrame = {
-        ...this.listFrame(code),
-        header: (pages) => header.replace('{{pageCount}}', String(pages)),
-        watermark: this.text('yonetim_print_service_ts_9'),
-      };
-      this.documents.issue(pageFrame(frame, appointment(data)), code);
-    });
+    this.print((code) => appointmentDocument(code, data, this.text));
   }
 
   /** An owner's summary as documents show it. Institutions may ask for the whole of it. */
@@ -188,30 +162,6 @@ export class TasinmazService {
     return this.showTcknVknOnTakyidat && this.global.aktifKullanici?.Kurum
       ? (summary ?? '')
       : withoutIdentityNumber(summary);
-  }
-
-  printKurumTasinmazListeIcerikDoldur(estates: readonly PrintedEstate[]): TableCell[][] {
-    return estateRows(usualHeadings, estates);
-  }
-
-  /** A table whose columns are equally wide. */
-  TableSutunWidthAyarla(columns: number, body: TableCell[][]) {
-    return {
-      widths: Array.from({ length: columns }, () => `${(100 / columns).toFixed(1)}%`),
-      body,
-    };
-  }
-
-  /** Each key is translated once, where it first stands alone as a text. */
-  translateContent<Part>(content: Part, keys: readonly string[]): Part {
-    if (!keys.length) return content;
-    const left = [...keys];
-    return JSON.parse(JSON.stringify(content), (_, value: unknown) => {
-      const place = left.indexOf(value as string);
-      if (place < 0) return value;
-      left.splice(place, 1);
-      return this.text(value as string);
-    }) as Part;
   }
 
   private issue(definition: TDocumentDefinitions, code: string, download: boolean): void {
@@ -227,38 +177,16 @@ export class TasinmazService {
       .catch(() => this.messages.showError('app_dosya_goruntuleme_ts_2'));
   }
 
-  private withCode(use: (code: string) => void): void {
+  private print(build: (code: string) => TDocumentDefinitions): void {
     this.consented()
       .pipe(switchMap(() => this.documents.newCode().pipe(this.indicator.whileWaiting())))
-      .subscribe(use);
+      .subscribe((code) => this.documents.issue(build(code), code));
   }
 
   private consented(): Observable<true> {
     const answer = this.dialogs.ask(consent);
     this.documents.prepare();
     return answer.pipe(filter(Boolean));
-  }
-
-  private informationFrame(code: string, date: string): PageFrame {
-    return {
-      code,
-      date: this.text('app_tasinmaz_service_ts_24') + date,
-      verification: [
-        this.text('app_tasinmaz_service_ts_18'),
-        this.text('app_tasinmaz_service_ts_19'),
-        this.text('app_tasinmaz_service_ts_20'),
-        this.text('app_tasinmaz_service_ts_21'),
-      ],
-      header: (pages) =>
-        `${this.text('app_tasinmaz_service_ts_22')}${pages}${this.text('app_tasinmaz_service_ts_23')}`,
-      watermark: 'BİLGİ AMAÇLIDIR',
-      styles: { header: { bold: true, fontSize: 15 } },
-    };
-  }
-
-  private listFrame(code: string): PageFrame {
-    const today = UtilityFunctions.formatDateJustDate(new Date());
-    return { ...this.informationFrame(code, today), styles: { tableTasinmazList: {} } };
   }
 
   private validDays(): number {

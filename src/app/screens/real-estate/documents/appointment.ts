@@ -1,5 +1,7 @@
-import type { Content, ContentText, Margins } from 'pdfmake/interfaces';
-import { greyRule } from './page-frame';
+import type { Content, ContentText, Margins, TDocumentDefinitions } from 'pdfmake/interfaces';
+import { Translate } from '../../../core/translation/text';
+import { listFrame } from './information-frame';
+import { greyRule, PageFrame, pageFrame } from './page-frame';
 
 /** An appointment at a land registry office, with its texts ready for printing. */
 export interface RandevuBelgeVerisi {
@@ -17,8 +19,22 @@ export interface RandevuBelgeVerisi {
 
 type Fact = [label: string, value: string];
 
-/** The content of the confirmation that the user takes to the appointment. */
-export const appointment = (data: RandevuBelgeVerisi): Content[] => [
+/** The confirmation that the user takes to the appointment. */
+export function appointmentDocument(
+  code: string,
+  data: RandevuBelgeVerisi,
+  text: Translate,
+): TDocumentDefinitions {
+  const header = text('yonetim_print_service_ts_8');
+  const frame: PageFrame = {
+    ...listFrame(code, text),
+    header: (pages) => header.replace('{{pageCount}}', String(pages)),
+    watermark: text('yonetim_print_service_ts_9'),
+  };
+  return pageFrame(frame, appointment(data));
+}
+
+const appointment = (data: RandevuBelgeVerisi): Content[] => [
   note(
     [
       'Bu belgede geçen ',
