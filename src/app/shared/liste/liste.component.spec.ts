@@ -98,10 +98,11 @@ it('tells an empty list from one that has not come yet', async () => {
 it('pages rows that are all here, and never shows a page that does not exist', async () => {
   const { screen, element, settled, show, said } = setUp();
   const shown = () => element.querySelectorAll('app-phone-list li').length;
-  TestBed.inject(TranslateService).set(
-    'app_liste_html_10',
-    '{{intervalStart}}-{{intervalEnd}}/{{totalCount}}',
-  );
+  const translate = TestBed.inject(TranslateService);
+  translate.setTranslation('tr', {
+    app_liste_html_10: '{{intervalStart}}-{{intervalEnd}}/{{totalCount}}',
+  });
+  translate.use('tr');
   const interval = () => element.querySelector('app-list-footer [role=status]')?.textContent;
   await show(...Array.from({ length: 20 }, (_, place) => place + 1));
   screen.list().onPageChange(3);
