@@ -20,6 +20,10 @@ export function readDayFirst(text: string, separator: string): Date {
   return new Date(number(year), number(month) - 1, number(day), number(hours), number(minutes));
 }
 
+/** The start of a later day. A day that its month lacks runs on into the next: 31 January plus a month is in March. */
+export const dayAfter = (date: Date, { years = 0, months = 0, days = 0 }): Date =>
+  new Date(date.getFullYear() + years, date.getMonth() + months, date.getDate() + days);
+
 export const isReadable = (date: Date): boolean => !Number.isNaN(date.getTime());
 
 /** The long form that some operations take: "Sat Dec 26 2026 00:00:00 GMT+0300 (…)". */

@@ -15,6 +15,7 @@ import { YetkiVerilebilecekBasvuru } from '../../../core/api/records-valuation';
 import { DialogScreen } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { dayAfter } from '../../../core/text/dates';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
@@ -25,9 +26,6 @@ import { validity } from '../../../shared/wizard/validity';
 interface Grant {
   degerlemeBasvuru: Pick<YetkiVerilebilecekBasvuru, 'ID' | 'ZeminId'>;
 }
-
-/** A day that the next month lacks carries over: from 31 January it is the start of March. */
-const aMonthAfter = (day: Date) => new Date(day.getFullYear(), day.getMonth() + 1, day.getDate());
 
 /** A field names only a missing value. A press on the grant button explains the other rules. */
 const ifMissing = ({ value }: { value: unknown }, text: string): string => (value ? '' : text);
@@ -59,7 +57,7 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   private readonly validate = injectValidate();
 
   protected readonly minYetkiBitisTarihi = new Date();
-  protected readonly maxYetkiBitisTarihi = aMonthAfter(this.minYetkiBitisTarihi);
+  protected readonly maxYetkiBitisTarihi = dayAfter(this.minYetkiBitisTarihi, { months: 1 });
   protected readonly withoutBoundTexts = { matDatepickerMin: '', matDatepickerMax: '' };
   protected readonly mersisMask = mask('0000 0000 0000 0000');
   protected readonly phoneMask = phoneMask;

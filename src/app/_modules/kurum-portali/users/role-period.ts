@@ -1,7 +1,9 @@
+import { dayAfter } from '../../../core/text/dates';
+
 /** The days on which a role that starts on this day may end: within two years, both ends included. */
 export const endBounds = (start: Date) => ({
   yetkiBitisMinTarihi: start,
-  yetkiBitisMaxTarihi: new Date(start.getFullYear() + 2, start.getMonth(), start.getDate()),
+  yetkiBitisMaxTarihi: dayAfter(start, { years: 2 }),
 });
 
 /** An unreadable date counts as a missing one. A date out of bounds only marks its field. */

@@ -1,9 +1,9 @@
+import { dayAfter } from '../../../core/text/dates';
 import { isoDay, officeTime } from '../office-time';
 
 /** From tomorrow to the 31st day after today. */
 export function bookingWindow(now: Date): { minDate: Date; maxDate: Date } {
-  const after = (days: number) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + days);
-  return { minDate: after(1), maxDate: after(31) };
+  return { minDate: dayAfter(now, { days: 1 }), maxDate: dayAfter(now, { days: 31 }) };
 }
 
 /** Lets working days pass. An office that closes for half a day still gives appointments. */

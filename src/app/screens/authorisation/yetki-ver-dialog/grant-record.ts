@@ -1,13 +1,13 @@
 import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { Id } from '../../../core/api/records';
+import { dayAfter } from '../../../core/text/dates';
 import { TasinmazSecimModel } from '../../real-estate/models/tasinmaz-secim.model';
 import { agentKind, GrantForms } from './grant-forms';
 
 type User = AktifKullaniciModel | null;
 
 /** The same day a month later. A day that the next month lacks runs on into the month after. */
-export const lastEndDate = (opened: Date): Date =>
-  new Date(opened.getFullYear(), opened.getMonth() + 1, opened.getDate());
+export const lastEndDate = (opened: Date): Date => dayAfter(opened, { months: 1 });
 
 /** Whether this kind may go to this identity number: nobody is their own proxy or representative. */
 export function AyniTCKNControl(user: User, kind: string | undefined, tcKimlikNo: string): boolean {
