@@ -1,6 +1,7 @@
 import { Directive, inject } from '@angular/core';
 import { DefaultValueAccessor } from '@angular/forms';
 import type { MaskitoOptions } from '@maskito/core';
+import { maskitoTransform } from '@maskito/core';
 
 /**
  * Makes the options for `[maskito]` from a pattern such as '(000) 000-0000'. Each 0 accepts a
@@ -49,3 +50,7 @@ export class DigitsOnly {
       register((text: string) => notify(text.replace(/\D/g, '')));
   }
 }
+
+/** The digits that a phone field shows for a stored number, so that no other number is sent than the one on screen. */
+export const phoneDigits = (number: string | null | undefined): string =>
+  maskitoTransform(number ?? '', phoneMask).replace(/\D/g, '');

@@ -5,7 +5,6 @@ import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { MaskitoDirective } from '@maskito/angular';
-import { maskitoTransform } from '@maskito/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
@@ -18,7 +17,7 @@ import { injectText } from '../../../core/translation/text';
 import { locked } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
-import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
+import { DigitsOnly, phoneDigits, phoneMask } from '../../../shared/forms/mask';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
@@ -181,5 +180,4 @@ const notProven =
   'Kod doğrulama işlemi başarısız oldu. Lütfen tekrar cep telefon numaranızı güncelleyiniz.';
 
 /** A number that is stored in another form is held as its field shows it. */
-const asShown = (phone: string | null | undefined) =>
-  phone && maskitoTransform(phone, phoneMask).replace(/\D/g, '');
+const asShown = (phone: string | null | undefined) => phone && phoneDigits(phone);

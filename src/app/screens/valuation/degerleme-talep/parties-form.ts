@@ -1,10 +1,9 @@
 import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
-import { maskitoTransform } from '@maskito/core';
 import { BasvuruBelge } from '../../../core/api/records-applications';
 import { KisiKaydi } from '../../../core/api/records-land';
 import { control, required } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
-import { phoneMask } from '../../../shared/forms/mask';
+import { phoneDigits } from '../../../shared/forms/mask';
 
 /** A person, a company or an institution, from the server or from the session. */
 export type PartyRecord = KisiKaydi & { KurumVKN?: string; KurumAdi?: string };
@@ -41,16 +40,12 @@ export const partiesForm = () =>
 export type PartiesForm = ReturnType<typeof partiesForm>;
 export type PartyValues = ReturnType<PartiesForm['getRawValue']>;
 
-/** The digits that the masked field shows, so that no other number is sent than the one on screen. */
-const digitsOf = (number: string | null | undefined): string =>
-  maskitoTransform(number ?? '', phoneMask).replace(/\D/g, '');
-
 export const applicantValues = (person: PartyRecord): Partial<PartyValues> => ({
   basvuranTcKimlik: person.TCKimlikNo || person.TcKimlikNo || '',
   basvuranAdi: person.Ad ?? '',
   basvuranSoyadi: person.Soyad ?? '',
-  basvuranSabitTelefon: digitsOf(person.SabitTel),
-  basvuranGsm: digitsOf(person.Telefon),
+  basvuranSabitTelefon: phoneDigits(person.SabitTel),
+  basvuranGsm: phoneDigits(person.Telefon),
   basvuranEposta: person.Email ?? '',
   basvuranAdres: '',
 });
@@ -63,8 +58,8 @@ export function ownerValues(owner: PartyRecord, isSirketOrKurum: boolean): Parti
     malikTcKimlik: person.TCKimlikNo || person.TcKimlikNo || '',
     malikAdi: person.Ad ?? '',
     malikSoyadi: person.Soyad ?? '',
-    malikSabitTelefon: digitsOf(person.SabitTel),
-    malikGsm: digitsOf(person.Telefon),
+    malikSabitTelefon: phoneDigits(person.SabitTel),
+    malikGsm: phoneDigits(person.Telefon),
     malikEposta: person.Email ?? '',
     malikAdres: '',
     malikVkn: entity.VergiNo || entity.vergino || entity.KurumVKN || '',
