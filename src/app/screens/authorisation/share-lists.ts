@@ -1,10 +1,8 @@
 // What this subject's lists of shares have in common: search, printout and the empty text.
 import { computed, inject, Signal, untracked } from '@angular/core';
-import { filter, MonoTypeOperatorFunction } from 'rxjs';
-import { ApiCevabi, Id } from '../../core/api/records';
+import { Id } from '../../core/api/records';
 import { TasinmazHisseKaydi } from '../../core/api/records-land';
 import { GlobalService } from '../../core/global.service';
-import { MessageService } from '../../core/messages/message.service';
 import { readCompany } from '../../core/session/company';
 import { injectText } from '../../core/translation/text';
 import { Paging } from '../../shared/liste/paging';
@@ -34,16 +32,6 @@ export const printedCells = (row: TasinmazHisseModel): Id[] => [
   row.bbNo || '',
   row.hisseID || '',
 ];
-
-/** Reports a refused load and drops it. An empty list would tell the owner that no share fits. */
-export const unlessRefused = <Answer extends ApiCevabi>(
-  messages: MessageService,
-): MonoTypeOperatorFunction<Answer> =>
-  filter(({ success, data, error, message }) => {
-    const refused = !!error || !(success || data);
-    if (refused) messages.showRefusal(error || message);
-    return !refused;
-  });
 
 /** The search that the rows belong to. The list's own text changes before their answer arrives. */
 export const answeredSearch = (paging: Paging, rows: Signal<unknown>): Signal<string> =>

@@ -1,8 +1,9 @@
 import { inject } from '@angular/core';
-import { EMPTY, of, switchMap } from 'rxjs';
+import { map } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { YetkiliHisseKaydi, YetkiVerilecekTasinmazKaydi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
+import { unlessRefused } from '../../../core/messages/unless-refused';
 import { Page, Paging } from '../../../shared/liste/paging';
 import { shareSearch } from '../../../shared/liste/share-search';
 import { roundedArea } from '../../real-estate/models/area';
@@ -32,16 +33,13 @@ export function injectOwnShares(modelOf: (row: YetkiVerilecekTasinmazKaydi) => S
   return ({ pageSize, page, searchText }: Paging): ShareSource =>
     () =>
       genel.AktifKullanicininTasinmazlari('basvuru', pageSize(), page(), searchText()).pipe(
-        switchMap(({ success, error, message, data }) => {
-          if (error || !(success || data)) {
-            messages.showRefusal(error || message);
-            return EMPTY;
-          }
+        unlessRefused(messages),
+        map(({ data }) => {
           const rows = (data?.TasinmazList?.Tasinmaz ?? []).map((row) => ({
             ...modelOf(row),
             yuzolcum: roundedArea(row.YuzOlcum) || null,
           }));
-          return of({ rows, totalCount: data?.KayitSayisi ?? 0 });
+          return { rows, totalCount: data?.KayitSayisi ?? 0 };
         }),
       );
 }

@@ -4,6 +4,7 @@ import { GenelService } from '../../../core/api/genel.service';
 import { TasinmazHisseKaydi } from '../../../core/api/records-land';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { estateColumns } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
@@ -18,13 +19,7 @@ import {
   TasinmazHisseModel,
 } from '../../real-estate/models/tasinmaz-hisse.model';
 import { injectSaveAfterAgreement } from '../after-agreement';
-import {
-  answeredSearch,
-  GelenVeriIcindeAramaYap,
-  printedCells,
-  unitNumber,
-  unlessRefused,
-} from '../share-lists';
+import { answeredSearch, GelenVeriIcindeAramaYap, printedCells, unitNumber } from '../share-lists';
 import { DeclarationSettings, getNoRecordMessage } from './declaration-settings';
 
 const printHeadings = [

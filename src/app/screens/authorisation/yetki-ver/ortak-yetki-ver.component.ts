@@ -7,6 +7,7 @@ import { GenelService } from '../../../core/api/genel.service';
 import { YetkiVerilecekTasinmazKaydi } from '../../../core/api/records-land';
 import { injectDialogs } from '../../../core/dialogs';
 import { MessageService } from '../../../core/messages/message.service';
+import { unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { estateColumns } from '../../../shared/liste/columns';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
@@ -20,7 +21,7 @@ import {
   CreateTasinmazSecimModel,
   TasinmazSecimModel,
 } from '../../real-estate/models/tasinmaz-secim.model';
-import { answeredSearch, injectNoRecordMessage, unlessRefused } from '../share-lists';
+import { answeredSearch, injectNoRecordMessage } from '../share-lists';
 import { OrtakYetkiVerDialogComponent } from '../yetki-ver-dialog/ortak-yetki-ver-dialog.component';
 import { injectAuthorityDetails } from '../yetki-veren-alan-dialog/authority-details';
 
