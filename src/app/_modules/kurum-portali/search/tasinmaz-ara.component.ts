@@ -21,11 +21,11 @@ import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { Paging } from '../../../shared/liste/paging';
 import { ticked } from '../../../shared/liste/ticked';
 import { lastPage } from '../../../shared/pager/pager-entries';
+import { injectShowStart } from '../../../shared/show-start';
 import { resultColumns } from './columns';
 import { searchAndPagingList } from './local-search';
 import { ResultListComponent } from './result-list.component';
 import { SearchResult } from './results';
-import { injectShowStart } from './show-start';
 import { SearchCardComponent, searchTabs } from './tabs/search-card.component';
 
 /**

@@ -24,7 +24,7 @@ import { MessageService } from '../../../../core/messages/message.service';
 import { injectText } from '../../../../core/translation/text';
 import { FactsComponent } from '../../../../shared/facts.component';
 import { NotLoadedComponent } from '../../../../shared/not-loaded.component';
-import { injectShowStart } from '../../search/show-start';
+import { injectShowStart } from '../../../../shared/show-start';
 import { BelgeGonderYenikayitDuzenleComponent } from '../belge-gonder-yenikayit-duzenle/belge-gonder-yenikayit-duzenle.component';
 import { NewDocument } from '../belge-gonder-yenikayit-duzenle/document-form';
 import { AktarilanDeger, ProjectRecord, ProjectScreen } from '../project-screen';

@@ -23,8 +23,8 @@ import {
 } from '../../../../screens/real-estate/mimari-proje-dialog/project-viewer';
 import { injectProjectWindow } from '../../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 import { NotLoadedComponent } from '../../../../shared/not-loaded.component';
+import { injectShowStart } from '../../../../shared/show-start';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
-import { injectShowStart } from '../../search/show-start';
 import { ChosenLocation } from '../ada-parsel-ile-sorgu/parcel-location';
 import { BelgeGonderAyrintiComponent } from '../belge-gonder-ayrinti/belge-gonder-ayrinti.component';
 import {

@@ -11,6 +11,7 @@ import { injectProjectWindow } from '../../../../screens/real-estate/mimari-proj
 import { TasinmazModel } from '../../../../screens/real-estate/models/tasinmaz.model';
 import { Paging } from '../../../../shared/liste/paging';
 import { ticked } from '../../../../shared/liste/ticked';
+import { injectShowStart } from '../../../../shared/show-start';
 import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
 import { PlaceFieldsComponent } from '../place/place-fields.component';
@@ -18,7 +19,6 @@ import { injectPlaceQuery } from '../place/place-query';
 import { QueryFormComponent } from '../query-form.component';
 import { ResultListComponent } from '../result-list.component';
 import { sharesIn } from '../results';
-import { injectShowStart } from '../show-start';
 
 /** With this name the server offers only the places that the institution may query. */
 const pageName = 'TasinmazSorgulayabilirMi';
