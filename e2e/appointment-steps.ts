@@ -2,7 +2,8 @@
 import { expect, type Page } from '@playwright/test';
 import { bookableDays, freeHours } from '../server/areas/appointment/free-hours.ts';
 import type { World } from '../server/world/world.ts';
-import { button, choose, dialog, press, row, tick, title } from './steps.ts';
+import type { Person } from './people.ts';
+import { button, choose, dialog, fill, press, row, text, tick, title } from './steps.ts';
 
 export interface Office {
   id: number;
@@ -14,6 +15,9 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 
 /** The office with full and closed days. */
 export const cankaya: Office = { id: 3125, il: 'ANKARA', ilce: 'Çankaya' };
+
+/** Nobody has booked here. */
+export const polatli = { il: 'ANKARA', ilce: 'Polatlı' };
 
 /** A day as YYYY-MM-DD with every hour free, and so far ahead that no sample person is busy on it. */
 export function freeDay(world: World, office: Office): string {
@@ -44,7 +48,7 @@ export async function goToOfficeStep(page: Page): Promise<void> {
 /** From the office's step to the calendar. */
 export async function chooseOfficeAndKind(
   page: Page,
-  office: Office,
+  office: Omit<Office, 'id'>,
   kind = 'Başvuru',
 ): Promise<void> {
   await choose(page, /^İl(?!ç)/, office.il);
@@ -89,6 +93,36 @@ export async function book(page: Page, office: Office, day: string, hour: string
   await fillBooking(page, office, day, hour);
   await press(page, 'Onayla');
   await expect(title(page)).toHaveText('Randevunuz alındı');
+}
+
+/** Books what the calendar offers, and returns the time as "31.12.2030 09:00". */
+export async function bookAnyHour(page: Page, office: Omit<Office, 'id'>): Promise<string> {
+  await acceptTerms(page);
+  await goToOfficeStep(page);
+  await chooseOfficeAndKind(page, office);
+  const day = /^\d+ \S+ \d{4}$/;
+  const openDays = page.getByRole('button', { name: day, disabled: false });
+  await expect(button(page, day).first()).toBeVisible();
+  // At a month's end only tomorrow may be left, which is too late after midnight.
+  if ((await openDays.count()) < 2) await press(page, 'Sonraki ay');
+  await openDays.nth(1).click();
+  await button(page, /^\d\d:\d\d$/)
+    .first()
+    .click();
+  await press(page, 'İleri');
+  await press(page, 'Onayla');
+  await expect(title(page)).toHaveText('Randevunuz alındı');
+  return text(page, /\d\d\.\d{4} \d\d:\d\d/)
+    .first()
+    .innerText();
+}
+
+/** On the call centre's first page: returns the window in which the agent acts for a citizen. */
+export async function actFor(page: Page, citizen: Person): Promise<Page> {
+  await fill(page, 'T.C. Kimlik No:', citizen.tcKimlikNo);
+  const [window] = await Promise.all([page.waitForEvent('popup'), press(page, 'Giriş Yap')]);
+  await expect(title(window)).toHaveText('Ana sayfa');
+  return window;
 }
 
 /** In the list of appointments. `shown` is a text of the row, such as its time. */

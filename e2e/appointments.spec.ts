@@ -1,6 +1,7 @@
 import { freeHours } from '../server/areas/appointment/free-hours.ts';
 import {
   acceptTerms,
+  actFor,
   book,
   cancelAppointment,
   cankaya,
@@ -9,7 +10,7 @@ import {
 } from './appointment-steps.ts';
 import { pagesOf } from './pdf.ts';
 import { derya, elif, kerem, seda } from './people.ts';
-import { button, choose, dialog, download, fill, press, rows, sent, text, title } from './steps.ts';
+import { button, choose, dialog, download, press, rows, sent, text, title } from './steps.ts';
 import { expect, test } from './test.ts';
 
 const shown = (day: string, hour: string) => `${day.split('-').reverse().join('.')} ${hour}`;
@@ -80,9 +81,7 @@ test('offers other hours to a company whose hour was taken meanwhile', async ({
 
 test("looks up documents and offices in the call centre's window", async ({ page, signIn }) => {
   await signIn(seda);
-  await fill(page, /T.C. Kimlik No/i, kerem.tcKimlikNo);
-  const [citizen] = await Promise.all([page.waitForEvent('popup'), press(page, /Giriş Yap/i)]);
-  await expect(title(citizen)).toHaveText('Ana sayfa');
+  const citizen = await actFor(page, kerem);
   await citizen.goto('/#/hatvox/vatandas/e-randevu-islemleri');
 
   await press(citizen, 'Gerekli belgeler');

@@ -1,34 +1,13 @@
 import type { Page } from '@playwright/test';
 import { addByNumber, passOn, removeAuthority, sendApplication } from './appraiser-steps.ts';
+import { informationOf } from './document-steps.ts';
 import { pay } from './payment.ts';
 import { baris, irem } from './people.ts';
-import {
-  choose,
-  dialog,
-  download,
-  fill,
-  pickFromMenu,
-  press,
-  row,
-  rows,
-  search,
-  sent,
-  text,
-} from './steps.ts';
+import { choose, dialog, fill, press, row, rows, search, sent, text } from './steps.ts';
 import { expect, test } from './test.ts';
 
 /** Flat 1 of Selvili Tepe 1245/1, and the parcel 1245/2 with its five owners. */
 const [flat, plot] = [20406805, 20404175];
-
-/** Opens the information document of a row, and returns the definition that was registered. */
-async function informationOf(page: Page, zeminId: number): Promise<string> {
-  const registered = sent(page, 'GenerateFile');
-  await pickFromMenu(row(page, String(zeminId)), /İşlemler/, 'Taşınmaz bilgileri');
-  await download(page, 'Oluştur');
-  await expect.poll(() => registered.length).toBe(1);
-  await expect(page.getByRole('dialog')).toHaveCount(0);
-  return JSON.stringify(registered);
-}
 
 async function showProject(page: Page, zeminId: number): Promise<void> {
   await press(row(page, String(zeminId)), /^Mimari proje/i);

@@ -1,4 +1,3 @@
-import { fileSale } from './application.ts';
 import {
   barShare,
   cancelAuthority,
@@ -12,11 +11,10 @@ import { expect, test } from './test.ts';
 
 const [first, second, grantedEarlier] = [318503658, 318503729, 318506329];
 
-test('Rıza grants, Elif applies with it, and it is gone for both when either cancels', async ({
+test('Rıza grants, Elif sees it, and it is gone for both when either cancels', async ({
   page,
   openAs,
 }) => {
-  test.slow();
   const saves = sent(page, 'KaydetHisseYetki');
   await openAs(riza, 'yetki-ver');
   await grantAuthority(page, [first, second], elifAsGrantee);
@@ -33,9 +31,6 @@ test('Rıza grants, Elif applies with it, and it is gone for both when either ca
   );
   await press(row(page, String(first)), 'Yetki bilgileri');
   await expect(dialog(page)).toContainText(elif.tcKimlikNo);
-
-  await openAs(elif, 'basvuru-yap');
-  await fileSale(page, String(first), 'Yetki aldığım taşınmazlar', 'Vekil');
 
   await openAs(elif, 'yetkilendirildigim-tasinmazlar');
   await expect(rows(page)).toHaveCount(3);

@@ -1,28 +1,12 @@
-import type { Download, Page } from '@playwright/test';
-import { captchas } from '../server/areas/site/captcha.ts';
-import type { RunningServer } from '../server/server.ts';
+import { captcha, checkDocument } from './document-steps.ts';
 import { pagesOf } from './pdf.ts';
 import { expect, test } from './test.ts';
-
-const pictureOf = (page: Page) => page.getByRole('img', { name: 'Güvenlik kodu' });
-
-/** Reads the picture as only this test can, and waits for the document. */
-async function solve(page: Page, { state }: RunningServer): Promise<Download> {
-  await expect(pictureOf(page)).toBeVisible();
-  const letters = [...state.memory(captchas).values()].at(-1) ?? '';
-  await page.getByLabel('Güvenlik kodu').fill(letters.toLowerCase());
-  const [file] = await Promise.all([
-    page.waitForEvent('download'),
-    page.getByRole('button', { name: 'Doğrula' }).click(),
-  ]);
-  return file;
-}
 
 test('an owner takes the document of a real estate, and anyone checks it by its link', async ({
   page,
   server,
   signIn,
-  browser,
+  stranger,
 }) => {
   await signIn('90000010178');
   await page.goto('/#/vatandas/tasinmazlar-liste');
@@ -41,15 +25,12 @@ test('an owner takes the document of a real estate, and anyone checks it by its 
   expect(text).toContain('1/1) Elif Sarıdal ');
   expect(text).not.toContain('90000010178');
 
-  const elsewhere = await browser.newPage({ locale: 'tr-TR' });
-  await elsewhere.goto(`${server.url}/?belge=${registered?.kod ?? ''}`);
-  expect(await pagesOf(await solve(elsewhere, server))).toBe(3);
-  await elsewhere.close();
+  await stranger.goto(`/?belge=${registered?.kod ?? ''}`);
+  expect(await pagesOf(await checkDocument(stranger))).toBe(3);
 });
 
 test('a visitor types the code of a document, and has another try with the picture', async ({
   page,
-  server,
 }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Navigasyon' }).click();
@@ -58,10 +39,10 @@ test('a visitor types the code of a document, and has another try with the pictu
   await expect(page.getByText('Belgenin üzerindeki kodu yazın')).toBeVisible();
   await field.fill(' 48172036 ');
   await field.press('Enter');
-  const first = await pictureOf(page).getAttribute('src');
+  const first = await captcha(page).getAttribute('src');
   await page.getByLabel('Güvenlik kodu').fill('00000');
   await page.keyboard.press('Enter');
   await expect(page.getByText('Yeniden deneyin.')).toBeVisible();
-  await expect(pictureOf(page)).not.toHaveAttribute('src', first ?? '');
-  expect(await pagesOf(await solve(page, server))).toBe(1);
+  await expect(captcha(page)).not.toHaveAttribute('src', first ?? '');
+  expect(await pagesOf(await checkDocument(page))).toBe(1);
 });

@@ -135,9 +135,9 @@ test('folds its menu away with the back button, a tap beside it and a new page',
   await expect(opened).toBeHidden();
 });
 
-test('shows a news body as written, and runs no script in it', async ({ context }) => {
+test('shows a news body as written, and runs no script in it', async ({ browser }) => {
   // The fixture's page would fail on the browser's own reports of what it has blocked.
-  const page = await context.newPage();
+  const page = await browser.newPage();
   const reports: string[] = [];
   page.on('console', (message) => reports.push(message.text()));
   const Detay = `<b>Duyuru</b><img src="data:," onerror="document.title = 'ran'">
@@ -151,6 +151,7 @@ test('shows a news body as written, and runs no script in it', async ({ context 
   await page.getByRole('link', { name: 'Ayrıntı' }).click();
   await expect.poll(() => reports.filter((one) => one.includes('script-src'))).toHaveLength(2);
   expect(await page.title()).not.toBe('ran');
+  await page.close();
 });
 
 test('leads from the address of no page to the home page', async ({ page }) => {

@@ -22,9 +22,11 @@ export const button = (scope: Scope, name: Name) =>
 export const field = (scope: Scope, label: Name) =>
   scope.getByLabel(label, { exact: true }).filter({ visible: true });
 
-/** The rows of the list on the page, or in the given part of it. */
-export const rows = (scope: Scope) =>
-  ('page' in scope ? scope : scope.getByRole('main')).getByRole('listitem');
+/** The rows of the list on the page, or in the given part of it. The web build's are a table's. */
+export function rows(scope: Scope): Locator {
+  const part = 'page' in scope ? scope : scope.getByRole('main');
+  return part.getByRole('listitem').or(part.locator('app-list-table tbody').getByRole('row'));
+}
 
 export const row = (scope: Scope, containing: Name) => rows(scope).filter({ hasText: containing });
 
@@ -63,11 +65,30 @@ export async function pickFromMenu(scope: Scope, opener: Name, entry: Name): Pro
   await pageOf(scope).getByRole('menuitem', { name: entry, exact: true }).click();
 }
 
-/** Opens the side menu and presses these entries in turn: a group, then its page. */
-export async function goByMenu(page: Page, ...entries: Name[]): Promise<void> {
-  await press(page, 'Menü');
-  for (const entry of entries) await press(page.getByRole('navigation'), entry);
+/** Goes to a page by the side menu: name its groups, then its entry. */
+export async function goByMenu(page: Page, ...path: string[]): Promise<void> {
+  await unfold(button(page, 'Menü'));
+  let part = page.getByRole('navigation').filter({ has: page.locator('app-menu-item') });
+  for (const group of path.slice(0, -1)) {
+    const name = page
+      .getByRole('button', { name: group, exact: true })
+      .and(page.locator('[aria-expanded]'));
+    await unfold(part.locator(name));
+    part = part.getByRole('listitem').filter({ has: name }).getByRole('list').first();
+  }
+  await press(part, path.at(-1) ?? '');
 }
+
+async function unfold(opener: Locator): Promise<void> {
+  if ((await opener.getAttribute('aria-expanded')) === 'false') await opener.click();
+}
+
+/** Waits until the loading indicator has gone. */
+export const loaded = (page: Page) => expect(page.locator('app-indicator')).toHaveCount(0);
+
+/** Playwright keeps every tab visible, so it never tells a page that the user is back. */
+export const comeBack = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
 
 /** Presses a button, and waits for the file that it gives. */
 export async function download(scope: Scope, name: Name): Promise<Download> {

@@ -1,17 +1,24 @@
-import { test as base, type Page } from '@playwright/test';
+import { expect, test as base, type BrowserContext, type Page } from '@playwright/test';
 import { start, type RunningServer } from '../server/server.ts';
 import type { Portal } from '../server/world/tables.ts';
 import type { Person } from './people.ts';
 
-interface Fixtures {
+export interface Options {
   /** The build that is shown; `dist/tryout/browser` has the shared parts without their screens. */
   folder: string;
+}
+
+interface Fixtures extends Options {
   /** This test's own server, with a world of its own. */
   server: RunningServer;
   /** Opens the portal of somebody who is signed in already: one of `people.ts`, or a number with its portal. */
   signIn: (who: Person | string, portal?: Portal) => Promise<void>;
   /** The same, straight at a page of that portal: `openAs(elif, 'tasinmazlar-liste')`. */
   openAs: (who: Person, route: string) => Promise<void>;
+  /** A page in another browser, where nobody is signed in. */
+  stranger: Page;
+  /** Waits for an SMS that fits the pattern, and returns the text of the newest one. */
+  sms: (pattern: RegExp) => Promise<string>;
   /** From now on, what goes to the map proxy's own port comes to this test's server. */
   useMapProxy: () => Promise<void>;
 }
@@ -25,11 +32,18 @@ export const test = base.extend<Fixtures>({
     if (server.wrong.length) throw new Error(`Wrong requests:\n${server.wrong.join('\n')}`);
   },
   baseURL: ({ server }, use) => use(server.url),
-  page: async ({ page }, use) => {
-    const errors = watch(page);
-    await use(page);
-    if (errors.length) throw new Error(`Errors on the page:\n${errors.join('\n')}`);
+  context: ({ context }, use) => watched(context, () => use(context)),
+  stranger: async ({ browser }, use) => {
+    const context = await browser.newContext();
+    await watched(context, async () => use(await context.newPage()));
+    await context.close();
   },
+  sms: ({ server }, use) =>
+    use(async (pattern) => {
+      const newest = () => server.state.sent.findLast(({ text }) => pattern.test(text))?.text;
+      await expect.poll(newest, `an SMS with ${pattern}`).toBeDefined();
+      return newest() ?? '';
+    }),
   signIn: ({ page, server }, use) =>
     use(async (who, portal = 'Vatandas') => {
       await open(page, server, typeof who === 'string' ? { tcKimlikNo: who, portal } : who);
@@ -63,17 +77,18 @@ async function open(
   await page.goto(`/#/${portal.toLowerCase()}${route ? `/${route}` : ''}`);
 }
 
-/** Nothing may fail unseen: neither an exception nor what the framework writes of one to the console. */
-function watch(page: Page): string[] {
+/** Fails on an exception in any tab, also on one that the framework only writes to the console. */
+async function watched(context: BrowserContext, run: () => Promise<void>): Promise<void> {
   const errors: string[] = [];
-  page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
-  page.on('console', (message) => {
-    // the browser itself notes every failed request here
+  context.on('weberror', (thrown) => errors.push(thrown.error().stack ?? thrown.error().message));
+  context.on('console', (message) => {
+    // The browser itself notes every failed request here.
     if (message.type() === 'error' && !message.text().startsWith('Failed to load resource')) {
       errors.push(message.text());
     }
   });
-  return errors;
+  await run();
+  if (errors.length) throw new Error(`Errors on the page:\n${errors.join('\n')}`);
 }
 
-export { expect } from '@playwright/test';
+export { expect };

@@ -37,8 +37,6 @@ test('brings documents of every size to the application, byte for byte', async (
   server,
   signIn,
 }) => {
-  // the test tool copies every request, which takes most of the time
-  test.setTimeout(180_000);
   const dialog = await open(page, signIn);
   const sent = Object.entries(contents).map(([name, size]) => pdf(name, randomBytes(size)));
   for (const file of sent) {
@@ -46,6 +44,7 @@ test('brings documents of every size to the application, byte for byte', async (
     await expect(dialog.getByText(file.name)).toBeVisible();
   }
   await dialog.getByRole('button', { name: 'Belgeleri ekle' }).click();
+  // Playwright copies every request, which takes most of the time.
   await expect(page.getByText('Belgeler başvurunuza eklendi.')).toBeVisible({ timeout: 150_000 });
   await expect(dialog.getByText('mimari.PDF')).toBeHidden();
   expect(arrived(server)).toEqual(sent.map(({ name, buffer }) => [name, digest(buffer)]));
@@ -56,7 +55,6 @@ test('tells of a broken transfer once, and sends everything again over a slow li
   server,
   signIn,
 }) => {
-  test.slow();
   const dialog = await open(page, signIn);
   const file = pdf('scan.pdf', randomBytes(1_000_000));
   await dialog.locator('input[type=file]').setInputFiles(file);
