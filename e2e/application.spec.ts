@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { belgin, derya, elif, osman, pinar } from './people.ts';
 import {
   attach,
   chooseTransaction,
@@ -6,13 +7,12 @@ import {
   finishSale,
   goOn,
   saveParty,
-  scan,
   selectShare,
   send,
   step,
-} from './application.ts';
-import { belgin, derya, elif, osman, pinar } from './people.ts';
+} from './steps/application.ts';
 import {
+  acceptAgreement,
   answerOnce,
   button,
   choose,
@@ -21,14 +21,17 @@ import {
   field,
   fill,
   listStatus,
+  pdf,
   press,
+  radio,
   row,
   rows,
   search,
   sent,
+  shareBox,
   text,
   tick,
-} from './steps.ts';
+} from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 interface Filed {
@@ -43,12 +46,10 @@ function watchFiling(page: Page) {
   const bodies = sent(page, 'KaydetBasvuru') as { basvuru_data: string; pdftemplate: string }[];
   return () => ({
     times: bodies.length,
-    pdf: bodies.at(-1)?.pdftemplate,
+    template: bodies.at(-1)?.pdftemplate,
     data: JSON.parse(bodies.at(-1)?.basvuru_data ?? '{}') as Filed,
   });
 }
-
-const radio = (page: Page, name: string) => page.getByRole('radio', { name, exact: true });
 
 test("a citizen sells her father's orchard as his proxy, and starts a new application", async ({
   page,
@@ -60,7 +61,7 @@ test("a citizen sells her father's orchard as his proxy, and starts a new applic
   await fill(page, 'Açıklama (isteğe bağlı)', 'Acele');
   const number = await fileSale(page, '318506329', 'Yetki aldığım taşınmazlar', 'Vekil');
 
-  const { times, data, pdf } = filed();
+  const { times, data, template } = filed();
   expect(times).toBe(1);
   expect(data.Basvuru).toMatchObject({
     KurumRef: 3190,
@@ -72,7 +73,7 @@ test("a citizen sells her father's orchard as his proxy, and starts a new applic
   });
   expect(data.BasvuruBelgeList.BasvuruBelge.map(({ BelgeTip }) => BelgeTip)).toEqual([12, 10]);
   expect(data.TarafSMSBilgi).toEqual([{ tcno: '90000010246', telefon: '5320001122' }]);
-  expect(pdf).toContain('Rıza Sarıdal');
+  expect(template).toContain('Rıza Sarıdal');
   expect(String(server.state.world.table('applications').at(-1)?.siraNo)).toBe(number);
   await expect(button(page, '6. Sözleşme')).toBeDisabled();
 
@@ -93,7 +94,7 @@ test('a change of transaction asks first, and then returns to the own shares', a
   await search(page, 'Ankara');
   await expect(listStatus(page)).toContainText('başvuru sıfatınızı seçin');
   await tick(page, 'Vekil');
-  await expect(row(page, '318506329').getByRole('checkbox')).toBeChecked();
+  await expect(shareBox(page, '318506329')).toBeChecked();
   await goOn(page, 'Müdürlük');
 
   await press(page, '1. İşlem');
@@ -134,7 +135,7 @@ test('only what the party step shows is filed, also after a change and a broken 
   await shares.first().click();
   await tick(page, 'Alıcı (şirket)');
   await tick(page, 'Şirket yetkilisi');
-  await attach(page, 'Şirket yetki belgesi', scan('yetki.pdf'));
+  await attach(page, 'Şirket yetki belgesi', pdf('yetki.pdf'));
   await tick(page, 'Alıcı (kişi)');
   await failOnce(page, 'GetirBelgeListesi');
   await tick(page, 'Kendisi');
@@ -161,16 +162,16 @@ test('only what the party step shows is filed, also after a change and a broken 
   await goOn(page, 'Sözleşme');
 
   await failOnce(page, 'upload/file/');
-  await tick(page, 'Sözleşmeyi okudum, onaylıyorum');
+  await acceptAgreement(page);
   await press(page, 'Başvuruyu gönder');
   await expect(dialog(page)).toContainText('belgeler yüklenemediği için');
   await press(dialog(page), 'Tamam');
   await press(page, '6. Sözleşme');
   await send(page);
-  const { times, data, pdf } = filed();
+  const { times, data, template } = filed();
   expect(times).toBe(1);
   expect(data.BasvuruBelgeList.BasvuruBelge.map(({ BelgeTip }) => BelgeTip)).toEqual([10, 10]);
-  expect(pdf).toContain('"text":750000');
+  expect(template).toContain('"text":750000');
 });
 
 test('a company finds an authorised share by a search, which keeps its grantor', async ({
@@ -219,12 +220,12 @@ test('an institution files a petition, which has neither real estate nor parties
   await choose(page, /^Müdürlük/, 'Polatlı');
   await goOn(page, 'Başvuran');
   await expect(step(page)).toContainText('Adım 3 / 5');
-  await attach(page, 'Dilekçe', scan('büyük.pdf', 20 * 1024 * 1024 + 1));
+  await attach(page, 'Dilekçe', pdf('büyük.pdf', Buffer.alloc(20 * 1024 * 1024 + 1)));
   await expect(dialog(page)).toContainText('çok büyük');
   await press(dialog(page), 'Tamam');
   await press(page, 'İleri');
   await expect(text(page, 'zorunlu belgeleri ekleyin')).toBeVisible();
-  await attach(page, 'Dilekçe', scan('dilekçe.pdf'));
+  await attach(page, 'Dilekçe', pdf('dilekçe.pdf'));
   await goOn(page, 'Sözleşme');
   await send(page);
   expect(filed().data.Basvuru['IslemTipKodu']).toBe('012021');

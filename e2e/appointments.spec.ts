@@ -1,4 +1,5 @@
 import { freeHours } from '../server/areas/appointment/free-hours.ts';
+import { derya, elif, kerem, seda } from './people.ts';
 import {
   acceptTerms,
   actFor,
@@ -7,10 +8,19 @@ import {
   cankaya,
   fillBooking,
   freeDay,
-} from './appointment-steps.ts';
-import { pagesOf } from './pdf.ts';
-import { derya, elif, kerem, seda } from './people.ts';
-import { button, choose, dialog, download, press, rows, sent, text, title } from './steps.ts';
+} from './steps/appointment.ts';
+import {
+  button,
+  choose,
+  dialog,
+  download,
+  press,
+  rows,
+  sent,
+  text,
+  title,
+} from './steps/common.ts';
+import { pagesOf } from './steps/documents.ts';
 import { expect, test } from './test.ts';
 
 const shown = (day: string, hour: string) => `${day.split('-').reverse().join('.')} ${hour}`;

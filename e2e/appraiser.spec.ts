@@ -1,9 +1,20 @@
 import type { Page } from '@playwright/test';
-import { addByNumber, passOn, removeAuthority, sendApplication } from './appraiser-steps.ts';
-import { informationOf } from './document-steps.ts';
-import { pay } from './payment.ts';
 import { baris, irem } from './people.ts';
-import { choose, dialog, fill, press, row, rows, search, sent, text } from './steps.ts';
+import { addByNumber, passOn, removeAuthority, sendApplication } from './steps/appraiser.ts';
+import {
+  choose,
+  dayAhead,
+  dialog,
+  fill,
+  press,
+  row,
+  rows,
+  search,
+  sent,
+  text,
+} from './steps/common.ts';
+import { informationOf } from './steps/documents.ts';
+import { pay } from './steps/payment.ts';
 import { expect, test } from './test.ts';
 
 /** Flat 1 of Selvili Tepe 1245/1, and the parcel 1245/2 with its five owners. */
@@ -68,12 +79,11 @@ test('an appraiser passes a real estate on, and the other one uses and gives up 
   const paidFlat = 20406847;
   await useMapProxy();
   await openAs(irem, 'yetki-ver');
-  const today = await page.evaluate(() => new Date().toLocaleDateString('tr-TR'));
   await passOn(
     page,
     paidFlat,
     { ...baris, mersisNo: '0999000416100001', telefon: '5990000204' },
-    today,
+    await dayAhead(page, 1),
   );
   await page.goto('/#/degerlemeci/yetkiverdigim-tasinmazlar');
   await press(row(page, String(paidFlat)), /^Yetki bilgileri/);

@@ -1,12 +1,12 @@
+import { elif, riza } from './people.ts';
 import {
   barShare,
   cancelAuthority,
   elifAsGrantee,
   grantAuthority,
   liftBar,
-} from './authority-steps.ts';
-import { elif, riza } from './people.ts';
-import { dialog, listStatus, press, row, rows, search, sent } from './steps.ts';
+} from './steps/authority.ts';
+import { dialog, listStatus, press, row, rows, search, sent } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 const [first, second, grantedEarlier] = [318503658, 318503729, 318506329];
@@ -18,7 +18,7 @@ test('Rıza grants, Elif sees it, and it is gone for both when either cancels', 
   const saves = sent(page, 'KaydetHisseYetki');
   await openAs(riza, 'yetki-ver');
   await grantAuthority(page, [first, second], elifAsGrantee);
-  const midnight = await page.evaluate(() => new Date(new Date().setHours(0, 0, 0, 0)).toJSON());
+  const midnight = await page.evaluate(() => new Date(new Date().setHours(24, 0, 0, 0)).toJSON());
   const records = (saves as { yetki_data: string }[]).map(
     (one) => JSON.parse(one.yetki_data) as object,
   );

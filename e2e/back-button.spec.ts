@@ -1,4 +1,5 @@
-import { onPhone } from './phone.ts';
+import { elif } from './people.ts';
+import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
 
 test('the phone’s back button closes what is open, goes back, and leaves on the second press', async ({
@@ -7,7 +8,7 @@ test('the phone’s back button closes what is open, goes back, and leaves on th
 }) => {
   const phone = await onPhone(page);
   await page.clock.install();
-  await signIn('90000010178');
+  await signIn(elif);
   const title = page.locator('app-layout-panel h1');
   const home = await title.innerText();
   await page.goto('/#/vatandas/belgelerim');

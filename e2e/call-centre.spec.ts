@@ -1,7 +1,8 @@
+import { seda } from './people.ts';
 import { expect, test } from './test.ts';
 
 test("acts for a citizen in a window of the citizen's own", async ({ page, signIn }) => {
-  await signIn('90000012462', 'Hatvox');
+  await signIn(seda);
   const number = page.getByRole('textbox', { name: 'T.C. Kimlik No' });
   const enter = page.getByRole('button', { name: 'Giriş Yap' });
   await number.fill('90000012462');

@@ -1,7 +1,8 @@
+import { elif } from './people.ts';
 import { expect, test } from './test.ts';
 
 test('counts what the user has, and takes one rating', async ({ page, signIn }) => {
-  await signIn('90000010178');
+  await signIn(elif);
   await expect(page.getByText('Taşınmazlarınız 3')).toBeVisible();
   await expect(page.getByText('Yetki aldığınız taşınmazlar 1')).toBeVisible();
   await expect(page.getByText('1 başvurunuz')).toBeVisible();

@@ -1,5 +1,5 @@
-import { captcha, checkDocument } from './document-steps.ts';
-import { pagesOf } from './pdf.ts';
+import { elif } from './people.ts';
+import { captcha, checkDocument, pagesOf } from './steps/documents.ts';
 import { expect, test } from './test.ts';
 
 test('an owner takes the document of a real estate, and anyone checks it by its link', async ({
@@ -8,7 +8,7 @@ test('an owner takes the document of a real estate, and anyone checks it by its 
   signIn,
   stranger,
 }) => {
-  await signIn('90000010178');
+  await signIn(elif);
   await page.goto('/#/vatandas/tasinmazlar-liste');
   await page.getByRole('listitem').first().getByRole('button', { name: 'İşlemler' }).click();
   await page.getByRole('menuitem', { name: 'Taşınmaz bilgileri' }).click();

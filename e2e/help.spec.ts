@@ -1,3 +1,4 @@
+import { elif } from './people.ts';
 import { expect, test } from './test.ts';
 
 test("names the page, folds its help away, and fetches it once for the portal's life", async ({
@@ -8,7 +9,7 @@ test("names the page, folds its help away, and fetches it once for the portal's 
   page.on('request', (request) => {
     if (request.url().endsWith('/GetirMenuYardim')) asked++;
   });
-  await signIn('90000010178');
+  await signIn(elif);
   const heading = page.getByRole('heading', { level: 1 });
   await expect(heading).toHaveText('Ana sayfa');
   const help = page.getByText('Belge almak, yetki vermek veya randevu almak için menüyü açın.');

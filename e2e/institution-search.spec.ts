@@ -1,18 +1,20 @@
-import { choosePlace, findByIdentityNumber, openTab } from './institution-search.ts';
 import { belgin, elif, kerem, osman, sevgi } from './people.ts';
-import { enterDebt } from './registrations.ts';
 import {
   answerOnce,
   button,
   choose,
+  choosePlace,
   field,
   fill,
+  findByIdentityNumber,
   listStatus,
+  openTab,
   press,
   rows,
   sent,
   text,
-} from './steps.ts';
+} from './steps/common.ts';
+import { enterDebt } from './steps/registration.ts';
 import { expect, test } from './test.ts';
 
 test('an institution searches by owner, by system number and by place', async ({
@@ -50,8 +52,7 @@ test('a debtor found by name is registered under her own number', async ({ page,
   const seizures = sent(page, 'HacizTesisi');
   await openAs(sevgi, 'haciz-islemleri/tesis/kamu-haciz');
   await openTab(page, 'Ad Soyad / Ünvan ile Sorgula');
-  await choosePlace(page, ['ANKARA', 'Çankaya', 'Selvili Tepe', '1245', '1']);
-  await choose(page, /^Bağımsız bölüm/, /No : 5$/);
+  await choosePlace(page, ['ANKARA', 'Çankaya', 'Selvili Tepe', '1245', '1', /No : 5$/]);
   await field(page, 'Malikin adı').pressSequentially('elif');
   await field(page, 'Malikin soyadı').pressSequentially('sarıdal');
   await press(page, 'Sorgula');

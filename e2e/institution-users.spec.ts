@@ -1,7 +1,17 @@
-import { grantRoles, toggleRoles } from './institution-steps.ts';
-import { pagesOf } from './pdf.ts';
 import { belgin, kerem } from './people.ts';
-import { button, choose, dialog, download, failOnce, fill, press, row, text } from './steps.ts';
+import {
+  button,
+  choose,
+  dialog,
+  download,
+  failOnce,
+  fill,
+  press,
+  row,
+  text,
+} from './steps/common.ts';
+import { pagesOf } from './steps/documents.ts';
+import { grantRoles, toggleRoles } from './steps/institution.ts';
 import { expect, test } from './test.ts';
 
 test('a person is granted roles, edited and switched off, and his menu follows', async ({

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
-import { pagesOf } from './pdf.ts';
+import { elif, osman } from './people.ts';
+import { pagesOf } from './steps/documents.ts';
 import { expect, test } from './test.ts';
 
 async function openCards(page: Page, search: string) {
@@ -37,7 +38,7 @@ test('shows a real estate on the map, and prints the map as it is shown', async 
   server,
   signIn,
 }) => {
-  await signIn('90000010178');
+  await signIn(elif);
   await openCards(page, '71/1');
   await page.getByRole('button', { name: 'Taşınmazın konumu' }).click();
   await page.getByRole('button', { name: 'Görüntüle' }).click();
@@ -68,7 +69,7 @@ test('shows a real estate on the map, and prints the map as it is shown', async 
 });
 
 test('says where no map can be shown', async ({ page, signIn }) => {
-  await signIn('90000010314');
+  await signIn(osman);
   await openCards(page, '20401761');
   await expect(page.getByText('Konum bulunamadı')).toBeVisible();
   await page.getByRole('button', { name: 'Konum', exact: true }).click();
@@ -76,7 +77,7 @@ test('says where no map can be shown', async ({ page, signIn }) => {
 });
 
 test('a finger on a small map scrolls the page', async ({ page, signIn }) => {
-  await signIn('90000010178');
+  await signIn(elif);
   await openCards(page, '71/1');
   const map = page.getByRole('button', { name: 'Taşınmazın konumu' });
   const { x, y } = (await map.boundingBox()) ?? { x: 0, y: 0 };

@@ -1,3 +1,4 @@
+import { elif } from './people.ts';
 import { expect, test } from './test.ts';
 
 test('has the map proxy on a port of its own, which the page may ask', async ({
@@ -6,7 +7,7 @@ test('has the map proxy on a port of its own, which the page may ask', async ({
   useMapProxy,
 }) => {
   await useMapProxy();
-  await signIn('90000010178');
+  await signIn(elif);
   const answer = await page.evaluate(async () => {
     const { token } = JSON.parse(sessionStorage.getItem('SESSIONID') ?? '') as { token: string };
     const headers = { 'x-access-token': token };

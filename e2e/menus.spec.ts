@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Portal } from '../server/world/tables.ts';
 import { read } from '../server/world/world.ts';
 import { belgin, derya, elif, irem, nihal, okan, pinar, seda, sevgi } from './people.ts';
-import { button, goByMenu, loaded, title } from './steps.ts';
+import { button, goByMenu, loaded, title } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 interface Entry {

@@ -1,5 +1,5 @@
 import { nurten } from './people.ts';
-import { dialog, listStatus, pickFromMenu, press, tick } from './steps.ts';
+import { dialog, listStatus, pickFromMenu, press, tick } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 test('reads a new message from the bar, and deletes old ones', async ({ page, signIn, server }) => {

@@ -10,7 +10,7 @@ import {
   sent,
   text,
   title,
-} from './steps.ts';
+} from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 test('a citizen finds what she owns from the menu, and searches as Turkish writes', async ({

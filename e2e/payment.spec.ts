@@ -1,5 +1,5 @@
 import { feesOf, stateOf } from '../server/world/fees.ts';
-import { pay, payOn } from './payment.ts';
+import { pay, payOn } from './steps/payment.ts';
 import { expect, test } from './test.ts';
 
 test('pays the two fees of a request one by one, under one number', async ({ page, server }) => {

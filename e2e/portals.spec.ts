@@ -1,7 +1,8 @@
+import { elif, zehra } from './people.ts';
 import { expect, test } from './test.ts';
 
 test('turns strangers away, and leads them back to where they were', async ({ page, signIn }) => {
-  await signIn('90000010178');
+  await signIn(elif);
   await expect(page.getByRole('heading', { name: 'Ana sayfa' })).toBeVisible();
   await page.evaluate(() => (location.hash = '#/kurum/belgelerim'));
   await page.getByRole('button', { name: 'Geri' }).click();
@@ -9,7 +10,7 @@ test('turns strangers away, and leads them back to where they were', async ({ pa
 });
 
 test('asks who has no phone number to add one first', async ({ page, signIn }) => {
-  await signIn('90000010796');
+  await signIn(zehra);
   await page.getByRole('dialog').getByRole('button', { name: 'Tamam' }).click();
   await expect(page).toHaveURL(/#\/vatandas\/profil-islemleri$/);
 });
@@ -17,7 +18,7 @@ test('asks who has no phone number to add one first', async ({ page, signIn }) =
 test('goes on without a menu, and gets it when asked again', async ({ page, signIn }) => {
   const menu = '**/genel/api/GetirKullaniciMenu';
   await page.route(menu, (route) => route.fulfill({ status: 500, body: '{}' }));
-  await signIn('90000010178');
+  await signIn(elif);
   await page.getByRole('button', { name: 'Menü' }).click();
   await expect(page.getByText('Menü yüklenemedi.')).toBeVisible();
   await page.unroute(menu);
@@ -27,7 +28,7 @@ test('goes on without a menu, and gets it when asked again', async ({ page, sign
 });
 
 test('speaks English, and counts what is unread', async ({ page, signIn }) => {
-  await signIn('90000010178');
+  await signIn(elif);
   await page.getByRole('button', { name: 'Dil seçin' }).click();
   await page.getByRole('menuitem', { name: 'English' }).click();
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Home');

@@ -1,7 +1,8 @@
+import { elif, zehra } from './people.ts';
 import { expect, test } from './test.ts';
 
 test('lets a citizen in once her phone number is proven', async ({ page, signIn, server }) => {
-  await signIn('90000010796');
+  await signIn(zehra);
   await page.getByRole('dialog').getByRole('button', { name: 'Tamam' }).click();
   await page.getByRole('textbox', { name: 'Cep telefonu' }).fill('0532 111 22 33');
   await page.getByRole('button', { name: 'Kaydet' }).click();
@@ -18,7 +19,7 @@ test('lets a citizen in once her phone number is proven', async ({ page, signIn,
 });
 
 test('takes the new password at the next sign-in', async ({ page, signIn }) => {
-  await signIn('90000010178');
+  await signIn(elif);
   await page.getByRole('button', { name: 'Elif Sarıdal' }).click();
   await page.getByRole('menuitem', { name: 'Profil' }).click();
   await page.getByRole('button', { name: 'Şifreyi değiştir' }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { belgin } from './people.ts';
-import { dialog, pickFromMenu, press, row, rows, search, sent, text } from './steps.ts';
+import { dialog, pickFromMenu, press, row, rows, search, sent, text } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 /** The part of the map's width over which something is drawn. */

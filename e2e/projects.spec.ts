@@ -1,8 +1,18 @@
 import { randomBytes } from 'node:crypto';
 import { documentFiles } from '../server/areas/project/rules.ts';
-import { chooseLocation, describeDocument, pickTiff } from './institution-steps.ts';
 import { belgin } from './people.ts';
-import { button, dialog, field, pickFromMenu, press, row, rows, text, tick } from './steps.ts';
+import {
+  button,
+  dialog,
+  field,
+  pickFromMenu,
+  press,
+  row,
+  rows,
+  text,
+  tick,
+} from './steps/common.ts';
+import { chooseLocation, describeDocument, pickTiff } from './steps/institution.ts';
 import { expect, test } from './test.ts';
 
 test('a drawing arrives whole over a line that breaks, and so does another of the same name', async ({

@@ -1,5 +1,5 @@
 import { hasan, riza } from './people.ts';
-import { row } from './steps.ts';
+import { row } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 test('fades a marked row without making its text transparent', async ({ page, openAs }) => {

@@ -1,6 +1,12 @@
 import { hasan, okan, sevgi } from './people.ts';
-import { chooseShares, enterDebt, findRegistration, journalled, sign } from './registrations.ts';
-import { button, dialog, fill, press, rows, sent, text } from './steps.ts';
+import { button, dialog, fill, press, rows, sent, text } from './steps/common.ts';
+import {
+  chooseShares,
+  enterDebt,
+  findRegistration,
+  journalled,
+  sign,
+} from './steps/registration.ts';
 import { expect, test } from './test.ts';
 
 const cankaya = { il: 'ANKARA', office: 'Çankaya' };

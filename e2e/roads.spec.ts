@@ -1,19 +1,15 @@
 // The roads that cross portals. They know only what their users can see: screens, documents and SMS.
+import { elif, hasan, kerem, pinar, riza, seda, sevgi } from './people.ts';
 import {
   approveRequest,
   rejectRequest,
   requestAuthority,
   rizasFlat,
   rizasPlot,
-} from './agent-request-steps.ts';
-import { fileSale } from './application.ts';
-import { actFor, bookAnyHour, polatli } from './appointment-steps.ts';
-import { elifAsGrantee, grantAuthority } from './authority-steps.ts';
-import { checkDocument, informationOf, watchRegistered } from './document-steps.ts';
-import { pay, payOn } from './payment.ts';
-import { pagesOf } from './pdf.ts';
-import { elif, hasan, kerem, pinar, riza, seda, sevgi } from './people.ts';
-import { chooseShares, enterDebt, findRegistration, journalled, sign } from './registrations.ts';
+} from './steps/agent-request.ts';
+import { fileSale } from './steps/application.ts';
+import { actFor, bookAnyHour, polatli } from './steps/appointment.ts';
+import { elifAsGrantee, grantAuthority } from './steps/authority.ts';
 import {
   button,
   choose,
@@ -23,14 +19,31 @@ import {
   fill,
   goByMenu,
   listStatus,
+  newTab,
   press,
   row,
   rows,
+  shareBox,
   text,
-} from './steps.ts';
+} from './steps/common.ts';
+import {
+  checkDocument,
+  informationOf,
+  orderFor,
+  pagesOf,
+  takeDocument,
+  watchRegistered,
+} from './steps/documents.ts';
+import { pay, payOn } from './steps/payment.ts';
+import {
+  chooseShares,
+  enterDebt,
+  findRegistration,
+  journalled,
+  sign,
+} from './steps/registration.ts';
+import { payFromRow } from './steps/tracking.ts';
 import { expect, test } from './test.ts';
-import { orderFor, takeDocument } from './title-documents.ts';
-import { payFromRow } from './tracking-steps.ts';
 
 test(
   'an owner grants authority, and his daughter applies with it, follows it and pays',
@@ -131,7 +144,7 @@ test("a tax office's seizure stands in the owner's document from its signature u
   await press(page, 'İleri');
   await fill(page, 'Dosya numarası', '2026/78');
   await press(page, 'İleri');
-  await row(page, String(share)).getByRole('checkbox').check();
+  await shareBox(page, share).check();
   await press(page, 'İleri');
   expect(await sign(page)).toContain(`${fileNumber} sayılı haciz yazısı`);
   expect((await journalled(page)).number).not.toBe(entry.number);
@@ -153,9 +166,7 @@ test('an owner orders a deed, pays it in two parts and takes it, and a stranger 
   await expect(ordered).toContainText('2 Adet Ödeme Bekleniyor');
 
   await press(ordered, /Tapu harcını öde/);
-  const opening = page.context().waitForEvent('page');
-  await dialog(page).getByRole('button').last().click();
-  await payOn(await opening, number, 'Tapu harcı');
+  await payOn(await newTab(dialog(page).getByRole('button').last()), number, 'Tapu harcı');
   await comeBack(page);
   await expect(ordered).toContainText('Döner Sermaye Ödenmedi');
   await expect(button(ordered, /Belgeyi görüntüle|iptal/)).toHaveCount(0);
@@ -193,8 +204,8 @@ test('a call-centre agent books an appointment for a citizen, who finds it and i
   await signIn(kerem);
   await goByMenu(page, 'E-randevu');
   await press(page.getByRole('main'), 'Randevularım');
-  await expect(rows(page)).toHaveText([/Polatlı/]);
-  await expect(rows(page)).toContainText(time);
+  await expect(rows(page)).toHaveText([new RegExp(`${time}.*Randevu oluşturuldu`)]);
   await goByMenu(page, 'Mesajlar');
-  await expect(rows(page)).toContainText([told]);
+  await press(rows(page), /Mesajı oku/);
+  await expect(dialog(page)).toContainText(told);
 });

@@ -1,3 +1,4 @@
+import { elif } from './people.ts';
 import { expect, test } from './test.ts';
 
 test('renews a session that has run out, and ends it with one message when it can’t', async ({
@@ -16,7 +17,7 @@ test('renews a session that has run out, and ends it with one message when it ca
       sessionStorage.setItem('SESSIONID', JSON.stringify({ ...pair, token, ...change }));
     }, change);
   const title = page.getByRole('heading', { level: 1 });
-  await signIn('90000010178');
+  await signIn(elif);
   await expect(title).toHaveText('Ana sayfa');
 
   await runOut();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningServer } from '../server/server.ts';
-import { onPhone } from './phone.ts';
+import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
 
 const number = (page: Page) => page.getByLabel('T.C. kimlik numarası');

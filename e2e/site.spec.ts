@@ -1,4 +1,4 @@
-import { onPhone } from './phone.ts';
+import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
 
 const contents = '**/yonetim/api/';

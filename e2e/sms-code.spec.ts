@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { RunningServer } from '../server/server.ts';
+import { elif } from './people.ts';
 import { expect, test } from './test.ts';
 
 const gsm = '5321112233';
@@ -17,7 +18,7 @@ const askForCode = async (page: Page, server: RunningServer) => {
 
 test.beforeEach(async ({ page, signIn }) => {
   await page.clock.install();
-  await signIn('90000010178');
+  await signIn(elif);
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ana sayfa');
   await page.goto('/#/vatandas/profil-islemleri');
   await page.getByRole('textbox', { name: 'Cep telefonu' }).fill(gsm);

@@ -1,6 +1,5 @@
 import { expect, test as base, type BrowserContext, type Page } from '@playwright/test';
 import { start, type RunningServer } from '../server/server.ts';
-import type { Portal } from '../server/world/tables.ts';
 import type { Person } from './people.ts';
 
 export interface Options {
@@ -11,8 +10,8 @@ export interface Options {
 interface Fixtures extends Options {
   /** This test's own server, with a world of its own. */
   server: RunningServer;
-  /** Opens the portal of somebody who is signed in already: one of `people.ts`, or a number with its portal. */
-  signIn: (who: Person | string, portal?: Portal) => Promise<void>;
+  /** Opens the portal of somebody who is signed in already, one of `people.ts`. */
+  signIn: (who: Person) => Promise<void>;
   /** The same, straight at a page of that portal: `openAs(elif, 'tasinmazlar-liste')`. */
   openAs: (who: Person, route: string) => Promise<void>;
   /** A page in another browser, where nobody is signed in. */
@@ -44,10 +43,7 @@ export const test = base.extend<Fixtures>({
       await expect.poll(newest, `an SMS with ${pattern}`).toBeDefined();
       return newest() ?? '';
     }),
-  signIn: ({ page, server }, use) =>
-    use(async (who, portal = 'Vatandas') => {
-      await open(page, server, typeof who === 'string' ? { tcKimlikNo: who, portal } : who);
-    }),
+  signIn: ({ page, server }, use) => use((who) => open(page, server, who)),
   openAs: ({ page, server }, use) => use((who, route) => open(page, server, who, route)),
   useMapProxy: ({ page, server }, use) =>
     use(async () => {
@@ -61,7 +57,7 @@ export const test = base.extend<Fixtures>({
 async function open(
   page: Page,
   { state }: RunningServer,
-  { tcKimlikNo, portal }: Omit<Person, 'name'>,
+  { tcKimlikNo, portal }: Person,
   route?: string,
 ): Promise<void> {
   const user = state.world.userOf(tcKimlikNo, portal);

@@ -1,9 +1,8 @@
-import { watchRegistered } from './document-steps.ts';
-import { pay } from './payment.ts';
 import { cem, nurten } from './people.ts';
-import { dialog, press, row, rows, sent, text } from './steps.ts';
+import { dialog, press, row, rows, sent, text } from './steps/common.ts';
+import { confirmOrder, takeDocument, watchRegistered } from './steps/documents.ts';
+import { pay } from './steps/payment.ts';
 import { expect, test } from './test.ts';
-import { confirmOrder, takeDocument } from './title-documents.ts';
 
 test('a company orders and takes the document of a mortgage in its favour', async ({
   page,

@@ -1,8 +1,19 @@
 import { readFile } from 'node:fs/promises';
 import { belgin, nurten } from './people.ts';
-import { choose, dialog, download, listStatus, press, row, rows, search, tick } from './steps.ts';
+import {
+  choose,
+  dialog,
+  download,
+  listStatus,
+  openTab,
+  press,
+  row,
+  rows,
+  search,
+  tick,
+} from './steps/common.ts';
+import { cancelApplication, payFromRow, removeApplication } from './steps/tracking.ts';
 import { expect, test } from './test.ts';
-import { cancelApplication, openTab, payFromRow, removeApplication } from './tracking-steps.ts';
 
 test('a citizen follows her applications, cancels one and takes it off her list', async ({
   page,

@@ -1,28 +1,28 @@
+import type { Page } from '@playwright/test';
 import { createHash, randomBytes } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
-import type { Page } from '@playwright/test';
 import { files } from '../server/files.ts';
 import type { RunningServer } from '../server/server.ts';
+import { nurten, type Person } from './people.ts';
+import { pdf } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 test.use({ folder: 'dist/tryout/browser' });
 
-const nurten = '90000010550';
 const contents = { 'bos.pdf': 0, 'tapu örneği.pdf': 1_000_000, 'mimari.PDF': 6_000_000 };
-const pdf = (name: string, buffer: Buffer) => ({ name, mimeType: 'application/pdf', buffer });
 
 const digest = (bytes: Buffer) => createHash('sha256').update(bytes).digest('hex');
 
 /** What has joined Nurten's application, by the names that the files had, each with its digest. */
 function arrived({ state }: RunningServer) {
-  const user = state.world.row('users', state.world.userOf(nurten, 'Vatandas')?.id ?? 0);
+  const user = state.world.row('users', state.world.userOf(nurten.tcKimlikNo, 'Vatandas')?.id ?? 0);
   return state.world.row('applications', 2260678).belgeler.flatMap(({ dosya }) => {
     const bytes = state.memory(files).of(user, dosya);
     return bytes ? [[dosya.replace(/^\d+_/, ''), digest(bytes)]] : [];
   });
 }
 
-async function open(page: Page, signIn: (who: string) => Promise<void>) {
+async function open(page: Page, signIn: (who: Person) => Promise<void>) {
   await signIn(nurten);
   await page.goto('/#/dialogs');
   await page.getByRole('button', { name: 'Başvuruya belge ekle' }).click();

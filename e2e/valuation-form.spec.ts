@@ -4,6 +4,7 @@ import { baris, belgin, irem } from './people.ts';
 import {
   button,
   choose,
+  choosePlace,
   dialog,
   download,
   field,
@@ -13,9 +14,9 @@ import {
   search,
   sent,
   text,
-} from './steps.ts';
+} from './steps/common.ts';
+import { answerCriteria, answerDetails } from './steps/valuation.ts';
 import { expect, test } from './test.ts';
-import { answerCriteria, answerDetails, chooseEstate } from './valuation-form-steps.ts';
 
 test('an appraiser enters a form with a photograph, finds it and changes it', async ({
   page,
@@ -24,7 +25,8 @@ test('an appraiser enters a form with a photograph, finds it and changes it', as
 }) => {
   const photo = randomBytes(300_000);
   await openAs(irem, 'tasinmaz-bilgi-formu');
-  await chooseEstate(page, ['ANKARA', 'Çankaya', 'Selvili Tepe', '1245', '1'], /No: 5$/);
+  await choosePlace(page, ['ANKARA', 'Çankaya', 'Selvili Tepe', '1245', '1', /No: 5$/]);
+  await press(page, 'İleri');
   await answerCriteria(page);
   await press(page, 'İleri');
   await answerDetails(page);

@@ -1,18 +1,23 @@
 import type { Page } from '@playwright/test';
 import type { RunningServer } from '../server/server.ts';
 import { feesOf } from '../server/world/fees.ts';
-import { pay } from './payment.ts';
 import { ayse, derya, hasan, irem, nihal, osman, yusuf } from './people.ts';
-import { button, choose, dialog, download, field, press, rows, sent, text, tick } from './steps.ts';
-import { expect, test } from './test.ts';
 import {
-  fillContacts,
-  fillDetails,
-  findEstate,
-  partyBox,
-  sendRequest,
+  button,
+  choose,
+  dialog,
+  download,
+  field,
+  press,
+  rows,
+  sent,
   shareBox,
-} from './valuation-request-steps.ts';
+  text,
+  tick,
+} from './steps/common.ts';
+import { pay } from './steps/payment.ts';
+import { fillContacts, fillDetails, findEstate, partyBox, sendRequest } from './steps/valuation.ts';
+import { expect, test } from './test.ts';
 
 function newest({ state: { world } }: RunningServer) {
   const request = world.table('valuations').at(-1);

@@ -1,9 +1,19 @@
-import { pay } from './payment.ts';
-import { pagesOf } from './pdf.ts';
 import { ayse, hasan, irem, nihal } from './people.ts';
-import { button, choose, dialog, failOnce, press, row, rows, text } from './steps.ts';
+import {
+  button,
+  choose,
+  dialog,
+  failOnce,
+  findByIdentityNumber,
+  press,
+  row,
+  rows,
+  text,
+} from './steps/common.ts';
+import { pagesOf } from './steps/documents.ts';
+import { pay } from './steps/payment.ts';
+import { cancelValuation, objectTo, saveReport } from './steps/valuation.ts';
 import { expect, test } from './test.ts';
-import { cancelValuation, nameCaller, objectTo, saveReport } from './valuation-tracking-steps.ts';
 
 test('a citizen reads a report, objects to its value, pays, and follows the request', async ({
   page,
@@ -34,20 +44,20 @@ test("an appraiser cancels a client's request, and a failed search shows nobody'
   openAs,
 }) => {
   await openAs(irem, 'degerleme-takip-et');
-  await nameCaller(page, ayse.tcKimlikNo);
+  await findByIdentityNumber(page, ayse.tcKimlikNo);
   await cancelValuation(page, row(page, 'Ödeme Bekliyor'));
   await expect(button(page, 'Talebi iptal et')).toHaveCount(0);
 
   await press(page, 'Sorguya dön');
   await failOnce(page, 'GetirDegerlemeTalepBasvuruDetayliBilgi');
-  await nameCaller(page, hasan.tcKimlikNo);
+  await findByIdentityNumber(page, hasan.tcKimlikNo);
   await expect(text(page, 'Yeniden dene').last()).toBeVisible();
   await expect(text(page, ayse.name)).toHaveCount(0);
 });
 
 test('the call centre objects to a writing error for a caller', async ({ page, openAs }) => {
   await openAs(nihal, 'hatvox/degerleme-itiraz-et');
-  await nameCaller(page, hasan.tcKimlikNo);
+  await findByIdentityNumber(page, hasan.tcKimlikNo);
   await objectTo(page, '676091', 'Basit Yazım Hatasından Kaynaklı İtiraz');
   await expect(text(page, 'Düzeltme Talebiniz TDUB iletilmiştir.')).toBeVisible();
 });

@@ -1,9 +1,9 @@
 // The steps of booking and cancelling an appointment, for every test that needs one.
 import { expect, type Page } from '@playwright/test';
-import { bookableDays, freeHours } from '../server/areas/appointment/free-hours.ts';
-import type { World } from '../server/world/world.ts';
-import type { Person } from './people.ts';
-import { button, choose, dialog, fill, press, row, text, tick, title } from './steps.ts';
+import { bookableDays, freeHours } from '../../server/areas/appointment/free-hours.ts';
+import type { World } from '../../server/world/world.ts';
+import type { Person } from '../people.ts';
+import { button, choose, dialog, fill, newTab, press, row, text, tick, title } from './common.ts';
 
 export interface Office {
   id: number;
@@ -120,7 +120,7 @@ export async function bookAnyHour(page: Page, office: Omit<Office, 'id'>): Promi
 /** On the call centre's first page: returns the window in which the agent acts for a citizen. */
 export async function actFor(page: Page, citizen: Person): Promise<Page> {
   await fill(page, 'T.C. Kimlik No:', citizen.tcKimlikNo);
-  const [window] = await Promise.all([page.waitForEvent('popup'), press(page, 'Giriş Yap')]);
+  const window = await newTab(button(page, 'Giriş Yap'));
   await expect(title(window)).toHaveText('Ana sayfa');
   return window;
 }

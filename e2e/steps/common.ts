@@ -1,4 +1,4 @@
-// The steps that browser tests share. They find only what is shown, never a wizard's hidden steps.
+// The steps that every subject shares. They find only what is shown, never a wizard's hidden steps.
 import { expect, type Download, type Locator, type Page } from '@playwright/test';
 
 /** The whole page, or a part of it such as `dialog(page)` or `row(page, …)`. */
@@ -18,6 +18,8 @@ export const text = (scope: Scope, shown: Name) => scope.getByText(shown).filter
 
 export const button = (scope: Scope, name: Name) =>
   scope.getByRole('button', { name, exact: true });
+
+export const radio = (scope: Scope, name: Name) => scope.getByRole('radio', { name, exact: true });
 
 export const field = (scope: Scope, label: Name) =>
   scope.getByLabel(label, { exact: true }).filter({ visible: true });
@@ -40,10 +42,7 @@ export const fill = (scope: Scope, label: Name, value: string) => field(scope, l
 
 /** Ticks a check box or a radio button. */
 export const tick = (scope: Scope, name: Name) =>
-  scope
-    .getByRole('checkbox', { name, exact: true })
-    .or(scope.getByRole('radio', { name, exact: true }))
-    .check();
+  scope.getByRole('checkbox', { name, exact: true }).or(radio(scope, name)).check();
 
 /** Chooses an option of a select that takes one, and waits until the options have gone. */
 export async function choose(scope: Scope, label: Name, option: Name): Promise<void> {
@@ -52,6 +51,47 @@ export async function choose(scope: Scope, label: Name, option: Name): Promise<v
   await options.getByRole('option', { name: option, exact: true }).click();
   await expect(options).toHaveCount(0);
 }
+
+export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
+
+export const acceptAgreement = (scope: Scope) => tick(scope, 'Sözleşmeyi okudum, onaylıyorum');
+
+export type Place = [il: Name, mudurluk: Name, mahalle: Name, ada: Name, parsel: Name, unit?: Name];
+
+/** Chooses a parcel, or a unit of it, from the province down. */
+export async function choosePlace(scope: Scope, place: Place): Promise<void> {
+  const [il, mudurluk, mahalle, ada, parsel, unit] = place;
+  await choose(scope, /^İl/, il);
+  await choose(scope, /^Tapu müdürlüğü/, mudurluk);
+  await choose(scope, /^Mahalle/, mahalle);
+  await choose(scope, /^Ada/, ada);
+  await choose(scope, /^Parsel/, parsel);
+  if (unit) await choose(scope, /^Bağımsız bölüm/, unit);
+}
+
+export async function findByIdentityNumber(page: Page, tcKimlikNo: string): Promise<void> {
+  await fill(page, 'T.C. kimlik numarası', tcKimlikNo);
+  await press(page, 'Sorgula');
+}
+
+/** The check box of the row that shows this number. */
+export const shareBox = (page: Page, id: number | string) =>
+  row(page, String(id)).getByRole('checkbox');
+
+/** A day counted from the browser's today, as "31.12.2030". */
+export const dayAhead = (page: Page, days: number): Promise<string> =>
+  page.evaluate((ahead) => {
+    const date = new Date();
+    date.setDate(date.getDate() + ahead);
+    return date.toLocaleDateString('tr-TR');
+  }, days);
+
+/** A file for an upload field. */
+export const pdf = (name: string, buffer: Buffer = Buffer.alloc(2000, name)) => ({
+  name,
+  mimeType: 'application/pdf',
+  buffer,
+});
 
 export async function search(scope: Scope, words: string): Promise<void> {
   const box = scope.getByRole('textbox', { name: 'Ara', exact: true });
@@ -89,6 +129,12 @@ export const loaded = (page: Page) => expect(page.locator('app-indicator')).toHa
 /** Playwright keeps every tab visible, so it never tells a page that the user is back. */
 export const comeBack = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')));
+
+/** Presses a button, and waits for the tab or window that it opens. */
+export async function newTab(opener: Locator): Promise<Page> {
+  const [tab] = await Promise.all([opener.page().context().waitForEvent('page'), opener.click()]);
+  return tab;
+}
 
 /** Presses a button, and waits for the file that it gives. */
 export async function download(scope: Scope, name: Name): Promise<Download> {

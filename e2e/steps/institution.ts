@@ -1,16 +1,7 @@
 // An institution's steps: granting roles, and sending project documents.
 import { expect, type Page } from '@playwright/test';
-import type { Person } from './people.ts';
-import { choose, fill, press, title } from './steps.ts';
-
-/** A day counted from today, as the eight digits that a date field takes. */
-function typedDay(page: Page, days: number): Promise<string> {
-  return page.evaluate((ahead) => {
-    const date = new Date();
-    date.setDate(date.getDate() + ahead);
-    return date.toLocaleDateString('en-GB').replaceAll('/', '');
-  }, days);
-}
+import type { Person } from '../people.ts';
+import { choose, dayAhead, fill, press, title } from './common.ts';
 
 /** Ticks or unticks roles in the select of the wizard or the edit dialog. */
 export async function toggleRoles(page: Page, ...roles: string[]): Promise<void> {
@@ -20,7 +11,7 @@ export async function toggleRoles(page: Page, ...roles: string[]): Promise<void>
   await expect(page.getByRole('listbox')).toHaveCount(0);
 }
 
-/** Walks the wizard `yetki-ver` for somebody whose contact data is known. The roles last today only. */
+/** Walks the wizard `yetki-ver` for somebody whose contact data is known. The roles last until tomorrow. */
 export async function grantRoles(page: Page, to: Person, ...roles: string[]): Promise<void> {
   const names = to.name.split(' ');
   await fill(page, 'T.C. kimlik numarası', to.tcKimlikNo);
@@ -29,8 +20,8 @@ export async function grantRoles(page: Page, to: Person, ...roles: string[]): Pr
   await press(page, 'Sorgula');
   await fill(page, 'Birim', 'İmar Müdürlüğü');
   await fill(page, 'Unvan', 'Mimar');
-  await fill(page, 'Başlangıç tarihi', await typedDay(page, 0));
-  await fill(page, 'Bitiş tarihi', await typedDay(page, 0));
+  await fill(page, 'Başlangıç tarihi', await dayAhead(page, 0));
+  await fill(page, 'Bitiş tarihi', await dayAhead(page, 1));
   await toggleRoles(page, ...roles);
   await press(page, 'Kontrol et');
   await press(page, 'Yetki ver');

@@ -1,6 +1,17 @@
 // The steps of the application wizard, for every test that needs a filed application.
 import { expect, type Page } from '@playwright/test';
-import { button, choose, press, row, text, tick } from './steps.ts';
+import {
+  acceptAgreement,
+  button,
+  choose,
+  loaded,
+  pdf,
+  press,
+  radio,
+  shareBox,
+  text,
+  tick,
+} from './common.ts';
 
 export const step = (page: Page) => page.getByRole('main').getByRole('heading', { level: 2 });
 
@@ -11,31 +22,25 @@ export async function goOn(page: Page, to: string | RegExp): Promise<void> {
 }
 
 export async function chooseTransaction(page: Page, name: string, kind = 'Tapu'): Promise<void> {
-  await page.getByRole('radio', { name: kind, exact: true }).click();
-  await page.getByRole('radio', { name: 'Diğer', exact: true }).click();
+  await radio(page, kind).click();
+  await radio(page, 'Diğer').click();
   await choose(page, /^İşlem$/, name);
 }
 
 /** Selects the row that shows this text, such as a share's number. */
 export async function selectShare(page: Page, containing: string): Promise<void> {
-  await row(page, containing).getByRole('checkbox').check();
-  await expect(page.locator('app-indicator')).toHaveCount(0);
+  await shareBox(page, containing).check();
+  await loaded(page);
 }
 
-export const scan = (name: string, size = 2000) => ({
-  name,
-  mimeType: 'application/pdf',
-  buffer: Buffer.alloc(size, name),
-});
-
-export const attach = (page: Page, document: string, file: ReturnType<typeof scan>) =>
+export const attach = (page: Page, document: string, file: ReturnType<typeof pdf>) =>
   page.getByRole('group', { name: document }).locator('input[type=file]').setInputFiles(file);
 
 /** Attaches a file to every required document of the step. */
 export async function attachRequired(page: Page): Promise<void> {
   const required = page.getByRole('group').filter({ hasText: 'Zorunlu' });
   for (const [index, document] of (await required.all()).entries()) {
-    await document.locator('input[type=file]').setInputFiles(scan(`belge-${index + 1}.pdf`));
+    await document.locator('input[type=file]').setInputFiles(pdf(`belge-${index + 1}.pdf`));
   }
 }
 
@@ -64,7 +69,7 @@ export async function saveParty(page: Page): Promise<void> {
 
 /** Accepts the agreement, sends the application and returns its sequence number. */
 export async function send(page: Page): Promise<string> {
-  await tick(page, 'Sözleşmeyi okudum, onaylıyorum');
+  await acceptAgreement(page);
   await press(page, 'Başvuruyu gönder');
   await expect(text(page, 'Başvurunuz kaydedildi.')).toBeVisible();
   return page.getByRole('definition').first().innerText();
@@ -74,7 +79,7 @@ export async function send(page: Page): Promise<string> {
 export async function finishSale(page: Page): Promise<string> {
   await goOn(page, 'Müdürlük');
   await goOn(page, 'Başvuran');
-  await expect(page.locator('app-indicator')).toHaveCount(0);
+  await loaded(page);
   await attachRequired(page);
   await goOn(page, 'Taraflar');
   await tick(page, 'Alıcı (kişi)');

@@ -1,3 +1,4 @@
+// The payment page, which the development server plays.
 import { expect, type Page } from '@playwright/test';
 
 type FeeName = 'Tapu harcı' | 'Döner sermaye ücreti' | 'Değerleme ücreti' | 'Ek değerleme ücreti';

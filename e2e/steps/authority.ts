@@ -1,6 +1,17 @@
 // An owner's roads: granting authority, taking it back, and barring a share. Each starts on its page.
 import { expect, type Page } from '@playwright/test';
-import { dialog, field, fill, press, row, text, tick } from './steps.ts';
+import {
+  acceptAgreement,
+  dayAhead,
+  dialog,
+  field,
+  fill,
+  press,
+  row,
+  shareBox,
+  text,
+  tick,
+} from './common.ts';
 
 export interface Grantee {
   tcKimlikNo: string;
@@ -21,9 +32,9 @@ export const elifAsGrantee: Grantee = {
 const stepShown = (page: Page, name: string) =>
   expect(dialog(page).getByRole('heading', { level: 2, name })).toBeVisible();
 
-/** On 'yetki-ver': ticks the shares and fills in every step, with both rights until today. */
+/** On 'yetki-ver': ticks the shares and fills in every step, with both rights until tomorrow. */
 export async function prepareGrant(page: Page, shareIds: number[], to: Grantee): Promise<void> {
-  for (const id of shareIds) await row(page, String(id)).getByRole('checkbox').check();
+  for (const id of shareIds) await shareBox(page, id).check();
   await press(page.getByRole('main').locator('.actions'), 'Yetki ver');
   const grant = dialog(page);
   await press(grant, 'İleri');
@@ -39,13 +50,12 @@ export async function prepareGrant(page: Page, shareIds: number[], to: Grantee):
 
   await tick(grant, 'Başvuru yapabilir');
   await tick(grant, 'Takyidatı görebilir');
-  const today = await page.evaluate(() => new Date().toLocaleDateString('tr-TR'));
   // The field is read-only until it has the focus.
   await field(grant, 'Bitiş tarihi').click();
-  await fill(grant, 'Bitiş tarihi', today);
+  await fill(grant, 'Bitiş tarihi', await dayAhead(page, 1));
   await press(grant, 'İleri');
   await stepShown(page, 'Sözleşme');
-  await tick(grant, 'Sözleşmeyi okudum, onaylıyorum');
+  await acceptAgreement(grant);
 }
 
 /** On 'yetki-ver': makes a person the owner's proxy for these shares. */

@@ -1,10 +1,10 @@
 // An appraiser's steps, for tests that go through several portals.
 import { expect, type Page } from '@playwright/test';
-import { dialog, fill, press, row, search, text, tick } from './steps.ts';
+import { acceptAgreement, dialog, fill, openTab, press, row, search, text } from './common.ts';
 
 /** On the wizard's first step. */
 export async function addByNumber(page: Page, zeminId: number): Promise<void> {
-  await page.getByRole('tab', { name: 'Taşınmaz Sistem Numarası İle Ekle' }).click();
+  await openTab(page, 'Taşınmaz Sistem Numarası İle Ekle');
   await fill(page, 'Taşınmaz numarası', String(zeminId));
   await press(page, 'Ekle');
 }
@@ -15,7 +15,7 @@ export async function sendApplication(page: Page, estates = 1): Promise<string> 
   await press(page, 'İleri');
   await expect(page.getByRole('heading', { level: 2, name: 'Eklenenler' })).toBeVisible();
   await press(page, 'İleri');
-  await tick(page, 'Sözleşmeyi okudum, onaylıyorum');
+  await acceptAgreement(page);
   await press(page, 'İleri');
   await expect(page.getByRole('heading', { name: 'Başvurunuz alındı' })).toBeVisible();
   return /E-tahsilat no: (\d+)/.exec(await text(page, 'E-tahsilat no').innerText())?.[1] ?? '';

@@ -1,47 +1,47 @@
 // An estate agent's request for authority and the owner's answer. Each road starts on its page.
 import { expect, type Page } from '@playwright/test';
-import { choose, dialog, fill, press, row, text } from './steps.ts';
+import { riza } from '../people.ts';
+import {
+  choosePlace,
+  dialog,
+  fill,
+  pdf,
+  press,
+  row,
+  shareBox,
+  text,
+  type Place,
+} from './common.ts';
 
 export interface WantedShare {
   shareId: number;
   /** The owner's identity number. */
   tcKimlikNo: string;
-  place: Record<'İl' | 'Tapu müdürlüğü' | 'Mahalle' | 'Ada' | 'Parsel', string | RegExp>;
-  unit?: RegExp;
+  place: Place;
 }
 
 export const rizasPlot: WantedShare = {
   shareId: 318503658,
-  tcKimlikNo: '90000026490',
-  place: {
-    İl: 'İSTANBUL',
-    'Tapu müdürlüğü': /Kadıköy/,
-    Mahalle: /Fenerardı/,
-    Ada: '918',
-    Parsel: '4',
-  },
+  tcKimlikNo: riza.tcKimlikNo,
+  place: ['İSTANBUL', /Kadıköy/, /Fenerardı/, '918', '4'],
 };
 export const rizasFlat: WantedShare = {
   ...rizasPlot,
   shareId: 318507670,
-  place: { ...rizasPlot.place, Parsel: '1' },
-  unit: /No : 7$/,
+  place: ['İSTANBUL', /Kadıköy/, /Fenerardı/, '918', '1', /No : 7$/],
 };
 
 /** On the first step of 'yetki-talep-et': searches for the share and ticks it. */
 export async function findShare(page: Page, wanted: WantedShare): Promise<void> {
   await fill(page, 'Malik kimlik no', wanted.tcKimlikNo);
-  for (const [label, option] of Object.entries(wanted.place)) {
-    await choose(page, new RegExp(`^${label}`), option);
-  }
-  if (wanted.unit) await choose(page, 'Bağımsız bölüm', wanted.unit);
+  await choosePlace(page, wanted.place);
   await press(page, 'Sorgula');
-  await row(page, String(wanted.shareId)).getByRole('checkbox').check();
+  await shareBox(page, wanted.shareId).check();
 }
 
 export async function addContract(page: Page, shareId: number): Promise<void> {
   await press(row(page, String(shareId)), 'Belge ekle');
-  const file = { name: 'sozlesme.pdf', mimeType: 'application/pdf', buffer: Buffer.from('%PDF') };
+  const file = pdf('sozlesme.pdf');
   await dialog(page).locator('input[type=file]').setInputFiles(file);
   await expect(row(dialog(page), file.name)).toBeVisible();
   await press(dialog(page), 'Kapat');

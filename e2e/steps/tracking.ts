@@ -1,10 +1,7 @@
-// The steps of application tracking and the fee pages, for tests that cross portals.
+// The steps of application tracking and the fee pages.
 import { expect, type Locator, type Page } from '@playwright/test';
+import { button, dialog, newTab, press, text } from './common.ts';
 import { payOn } from './payment.ts';
-import { dialog, press, text } from './steps.ts';
-
-/** Selects a tab or a sub-tab, such as "Kadastro Başvuruları". */
-export const openTab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
 
 export async function cancelApplication(page: Page, row: Locator): Promise<void> {
   await press(row, 'Başvuruyu iptal et');
@@ -21,7 +18,7 @@ export async function removeApplication(page: Page, row: Locator): Promise<void>
 /** Goes from a row of a fee page to the payment page, and pays all open fees of its application. */
 export async function payFromRow(page: Page, row: Locator, eTahsilatNo: string): Promise<void> {
   await row.getByRole('button', { name: / öde\b/ }).click();
-  const [tab] = await Promise.all([page.context().waitForEvent('page'), press(dialog(page), 'Aç')]);
+  const tab = await newTab(button(dialog(page), 'Aç'));
   await payOn(tab, eTahsilatNo);
   await tab.close();
 }

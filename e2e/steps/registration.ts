@@ -1,12 +1,11 @@
 // The steps by which an institution registers, signs and lifts a seizure or a declaration.
 import { expect, type Page } from '@playwright/test';
-import { findByIdentityNumber } from './institution-search.ts';
-import { choose, fill, press, row, text } from './steps.ts';
+import { choose, fill, findByIdentityNumber, newTab, press, shareBox, text } from './common.ts';
 
 /** Finds a debtor's shares, ticks those with these numbers, and goes on to the debt. */
 export async function chooseShares(page: Page, tcKimlikNo: string, ...shares: number[]) {
   await findByIdentityNumber(page, tcKimlikNo);
-  for (const share of shares) await row(page, String(share)).getByRole('checkbox').check();
+  for (const share of shares) await shareBox(page, share).check();
   await press(page, 'İleri');
 }
 
@@ -36,10 +35,7 @@ export async function findRegistration(page: Page, entry: JournalEntry, kind?: s
 /** Follows the waiting step's link, and answers in the signing client. Returns the letter's words. */
 export async function sign(page: Page, answer: 'İmzala' | 'Reddet' = 'İmzala'): Promise<string> {
   const code = /\d{8}/.exec(await text(page, /^İşlem kodu ?: \d/).innerText())?.[0] ?? '';
-  const [tab] = await Promise.all([
-    page.context().waitForEvent('page'),
-    page.getByRole('link', { name: 'buradan indirin' }).first().click(),
-  ]);
+  const tab = await newTab(page.getByRole('link', { name: 'buradan indirin' }).first());
   await fill(tab, 'İşlem kodu', code);
   await press(tab, 'Yazıyı getir');
   const letter = await tab.getByRole('article').innerText();
