@@ -158,7 +158,7 @@ export class OrtakTasinmazDegerlemeTakipComponent {
         .open(
           OrtakTasinmazDegerlemeEditDialogComponent,
           { form, item },
-          { panelClass: 'mobile-fullscreen', autoFocus: 'first-tabbable' },
+          { width: '720px', panelClass: 'mobile-fullscreen', autoFocus: 'first-tabbable' },
         )
         .afterClosed();
     }
