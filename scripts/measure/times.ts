@@ -1,7 +1,16 @@
 import type { Browser } from '@playwright/test';
-import { saveParty, selectShare } from '../../e2e/application.ts';
+import { saveParty, selectShare } from '../../e2e/steps/application.ts';
 import { elif, nurten, osman, type Person } from '../../e2e/people.ts';
-import { button, choose, download, pickFromMenu, press, row, rows, tick } from '../../e2e/steps.ts';
+import {
+  button,
+  choose,
+  download,
+  pickFromMenu,
+  press,
+  row,
+  rows,
+  tick,
+} from '../../e2e/steps/common.ts';
 import type { Figure } from './figures.ts';
 import { timeDownload, timeTap } from './stopwatch.ts';
 import { visit, type Visit } from './visit.ts';
