@@ -67,6 +67,9 @@ export class StepperComponent<N extends string> {
       box.scrollTop = 0;
     }
     // A dialog that is open over the page keeps the focus.
-    if (!heading.closest('[aria-hidden="true"]')) heading.focus();
+    if (heading.closest('[aria-hidden="true"]')) return;
+    // A tap leaves an unseen caret. In a hidden step, the browser searches for its place in every frame.
+    getSelection()?.removeAllRanges();
+    heading.focus();
   }
 }
