@@ -8,7 +8,7 @@ import { fold } from '../../world/text.ts';
 
 const mark = orNull(oneOf(0, 1));
 
-/** /genel/api: the user's box of messages. */
+/** /genel/api: the user's inbox. */
 export const operations: Operations = {
   '/genel/api/GetAktifKullanicininSmsLogAdet': signedIn(
     { okundu: mark, silindi: mark },

@@ -2,7 +2,10 @@ import { InjectionToken } from '@angular/core';
 
 /** The signed-in layout, as the screens inside it see it. */
 export interface Layout {
-  /** Marks a page in the side menu, for buttons that lead there past the menu. An address has no "/" in front. */
+  /**
+   * Highlights a page in the side menu, for buttons that open it directly. Give the address without
+   * a leading "/".
+   */
   markInMenu(address: string): void;
 }
 

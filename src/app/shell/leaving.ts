@@ -8,11 +8,11 @@ import { leavePage } from '../core/messages/leave-page';
 
 interface Leaving {
   question?: Question;
-  /** What must be done before the next page opens. */
+  /** Runs before the next page opens. */
   first?: () => void;
 }
 
-/** The ways out of a screen that stand around it. Nothing typed is lost without a question. */
+/** Navigates for the menu and the top bar, and asks first when the screen has unsaved input. */
 export function injectLeaving() {
   const dialogs = injectDialogs();
   const global = inject(GlobalService);

@@ -14,7 +14,7 @@ const within = (root: string): Addresses => ({
   profile: `${root}/profil-islemleri`,
 });
 
-/** Where each portal has the pages to which the bar and the not-found page lead. */
+/** Each portal's addresses for the links of the top bar and the not-found page. */
 const addresses: Record<PortalAdi, Addresses> = {
   Vatandas: { ...within('/vatandas'), appointments: '/vatandas/e-randevu-islemleri' },
   Sirket: { ...within('/sirket'), appointments: '/sirket/e-randevu-islemleri' },

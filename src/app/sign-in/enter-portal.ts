@@ -5,8 +5,8 @@ import { AuthenticationService } from '../core/session/authentication.service';
 import { endVisit } from './edevlet/gateway-visit';
 
 /**
- * What follows every successful sign-in: the session is stored and the user's portal opens.
- * False when the answer brings no session: then nothing has happened.
+ * Stores the session and opens the user's portal after a sign-in.
+ * Returns false, and does nothing, when the answer has no session.
  */
 export function injectEnterPortal() {
   const session = inject(AuthenticationService);

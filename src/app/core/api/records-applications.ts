@@ -1,6 +1,6 @@
 import type { ApiCevabi, Id, JsonText } from './records.ts';
 
-/** A kind of transactions, such as "Tapu". */
+/** A group of transactions, such as "Tapu". */
 export interface IslemTuruKaydi {
   ID: Id;
   turKOD: string;
@@ -15,7 +15,7 @@ export interface IslemTipiKaydi {
 /** A transaction that a portal offers. */
 export interface IslemKaydi extends IslemTipiKaydi {
   ADI: string;
-  /** 1 a list of real estates, 2 none, 3 a description */
+  /** How real estates are given: 1 picked from a list, 2 not at all, 3 described in free text. */
   tasinmazsecimsekli: 1 | 2 | 3;
   UYGULAMA_ISLEM_ID: Id;
 }
@@ -36,7 +36,7 @@ export interface TemsilTipiKaydi {
   TEMSIL_ID: Id;
 }
 
-/** "1" the applicant's part of an application, "2" the parties' */
+/** The section of an application: "1" the applicant's, "2" the parties'. */
 export type BasvuruBolumu = '1' | '2';
 
 /** Who fills a field: the system or the user. */
@@ -52,7 +52,10 @@ export interface BilgiKaydi {
   zorunlumu: number | null;
   yardim: string | null;
   grupid: number | null;
-  /** What the server has filled in. `required`: 1 yes, 2 yes but for an identity number */
+  /**
+   * What the server has filled in. `required` is 1 for yes, and 2 for yes unless the field is an
+   * identity number.
+   */
   serviceInfo?: { data?: { value?: unknown; disabled?: boolean; required?: 0 | 1 | 2 } };
 }
 

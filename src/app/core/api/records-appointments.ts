@@ -29,7 +29,7 @@ export interface RandevuSaatleri {
 }
 
 export interface TatilGunleri {
-  /** "TumGun" closes the whole day */
+  /** A holiday of the kind "TumGun" closes the office for the whole day. */
   GetTatilGunleriResult: { TatilGunleri: { Tarih: string; Tip: string }[] } | null;
 }
 

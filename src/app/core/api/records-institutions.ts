@@ -1,6 +1,6 @@
 import type { ApiCevabi, Id } from './records.ts';
 
-/** A registration is under way until it is signed. 0 and 1 waiting, 2 failed, 3 journalled */
+/** The state of a registration's signature: 0 and 1 waiting, 2 failed, 3 entered in the journal. */
 export type EImzaIslemDurumu = 0 | 1 | 2 | 3;
 
 export interface EImzaBaslangici extends ApiCevabi {
@@ -139,7 +139,7 @@ export interface LogSorgusu {
 
 export interface LogCevabi {
   success: boolean;
-  /** Shown column by column. */
+  /** The screen shows whichever columns these rows have. */
   result?: Record<string, string | number | null>[];
   error?: { errno?: string | number; code?: string | number };
 }

@@ -12,7 +12,7 @@ export interface KullaniciMenusu {
   SonKayitKullaniciID: Id | null;
   Silindi: number;
   Tip: Id | null;
-  /** `ID` of the entry above this one; empty at the top. */
+  /** The `ID` of the parent entry. It is empty at the top level. */
   menuNodeKey: Id | null;
   YetkiID: Id | null;
   Baslik: string;
@@ -62,7 +62,7 @@ export interface SiteMenusu {
   Url: string | null;
 }
 
-/** A message of the user's box. `Okundu`, `Silindi`: 0 or 1 */
+/** A message in the user's inbox. `Okundu` (read) and `Silindi` (deleted) are 0 or 1. */
 export interface SmsLogKaydi {
   ID: Id;
   KullaniciID: Id;
@@ -90,14 +90,14 @@ export interface DashboardCevabi {
   };
 }
 
-/** 2 good, 1 medium, 0 poor */
+/** The user's rating of the portal: 2 good, 1 medium, 0 poor. */
 export type PortalPuani = 0 | 1 | 2;
 
 export interface ProfilKaydi {
   Adi: string;
   Soyadi: string;
   gsm: string;
-  /** Missing where the server itself has never told it. */
+  /** Left out when the server never sent a value and the user typed none. */
   phone?: string | null;
   email?: string | null;
 }

@@ -132,7 +132,7 @@ export interface TapuRehinSerhi {
   TapuBolumDurum: string;
 }
 
-/** What an appraiser paid for seeing the record. */
+/** The fee that an appraiser paid to see the record. */
 export interface DegerlemeciOdemesi {
   EOdemeSeriNo: string;
   BasvuruSiraNo: string;

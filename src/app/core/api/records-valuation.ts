@@ -14,7 +14,7 @@ export interface DegerlemeAmaci {
   Ad: string;
 }
 
-/** 1 the owner, 2 a company and who represents it, 3 a proxy */
+/** The search is for 1 an owner, 2 a company with its representative, or 3 a proxy. */
 export interface DegerlemeciTalepSorgusu {
   SorguTip: 1 | 2 | 3;
   mahalleID: Id | null;
@@ -217,7 +217,7 @@ export interface DegerlemeciBasvurusu {
   /** 1 when it was withdrawn. */
   Silindi?: number;
   OdemeTarihi?: string | null;
-  /** 3 unpaid, 2 paid, 1 expired */
+  /** The state of the payment: 3 unpaid, 2 paid, 1 expired. */
   Durumu?: number;
   EOdemeSeriNo?: Id | null;
   BasvuruBilgileri?: { KurumAdi: string; BasvuruTarihi: string; SiraNo: Id; EOdemeSeriNo: Id };
@@ -324,7 +324,7 @@ export interface DegerlemeFormCevabi extends ApiCevabi<DegerlemeFormAlani[]> {
 
 /** A document entered with a form. */
 export interface DegerlemeFormBelgesi {
-  /** Travels as a list of numbers. */
+  /** The bytes are sent as a JSON array of numbers. */
   Belge: Uint8Array;
   BelgeAdi: string;
   Boyut: Id;

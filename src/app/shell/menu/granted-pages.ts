@@ -6,7 +6,10 @@ import { KullaniciMenusu } from '../../core/api/records-site';
 import { inBackground } from '../../core/api/in-background';
 import { menuTree } from './menu.model';
 
-/** The pages that the server grants the user. It is asked once a sign-in; the window remembers the answer. */
+/**
+ * The pages that the server grants the user. They are requested once per sign-in and kept in the
+ * session storage.
+ */
 @Injectable()
 export class GrantedPages {
   private readonly genelService = inject(GenelService);

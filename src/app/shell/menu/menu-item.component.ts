@@ -3,7 +3,7 @@ import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MenuModel } from './menu.model';
 
-/** A line of the side menu, and below it the lines of its group while that is open. */
+/** An entry of the side menu. An open group also shows its child entries. */
 @Component({
   selector: 'app-menu-item',
   imports: [MatIcon, TranslatePipe],
@@ -13,10 +13,10 @@ import { MenuModel } from './menu.model';
 export class MenuItemComponent {
   readonly item = input.required<MenuModel>();
   readonly level = input.required<number>();
-  /** The entry of the page shown. */
+  /** The entry of the current page. */
   readonly current = input<MenuModel>();
   readonly open = input.required<readonly MenuModel[]>();
-  /** This line, or one below it, was pressed. */
+  /** Emits when this entry or one of its children is pressed. */
   readonly toggled = output<MenuModel>();
 
   protected readonly children = computed(() => this.item().Childrens ?? []);

@@ -7,7 +7,7 @@ import { injectLeaving } from '../leaving';
 import { MenuItemComponent } from './menu-item.component';
 import { entryOf, MenuModel, wayTo } from './menu.model';
 
-/** The pages that the server grants the user. The one being shown is marked, and one group is open at a time. */
+/** The side menu. It highlights the current page, and keeps one group open at a time. */
 @Component({
   selector: 'app-menu',
   imports: [MenuItemComponent, TranslatePipe],
@@ -46,7 +46,7 @@ export class MenuComponent {
   private readonly router = inject(Router);
   private readonly leaving = injectLeaving();
 
-  /** Told anew when a page could not be opened, too: what was marked in advance is then wrong. */
+  /** Also updates after a failed navigation, because an entry highlighted in advance is then wrong. */
   private readonly address = toSignal(
     this.router.events.pipe(
       filter((event) => ends.some((end) => event instanceof end)),
@@ -57,7 +57,7 @@ export class MenuComponent {
   protected readonly current = linkedSignal(() => entryOf(this.address(), this.items()));
   protected readonly open = linkedSignal(() => wayTo(this.current()?.ID, this.items()));
 
-  /** Marks the entry with this identifier as the page shown; without one nothing changes. */
+  /** Highlights the entry with this id. Without an id, nothing changes. */
   toggleItems(id?: number): void {
     const entry = wayTo(id, this.items()).at(-1);
     if (entry) this.current.set(entry);
@@ -78,6 +78,9 @@ export class MenuComponent {
 
 const ends = [NavigationEnd, NavigationCancel, NavigationError];
 
-/** The page without its parameters. A citizen's pages are the same in the window that an agent opened for him. */
+/**
+ * Strips the parameters, and the prefix that a citizen's pages have in a call-centre agent's
+ * window.
+ */
 const addressIn = (url: string): string =>
   url.replace(/[?#;].*/, '').replace(/^\/(hatvox\/(?=vatandas))?/, '');

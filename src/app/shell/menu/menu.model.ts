@@ -3,9 +3,9 @@ import { KullaniciMenusu } from '../../core/api/records-site';
 /** An entry of the side menu. */
 export interface MenuModel extends KullaniciMenusu {
   readonly ID: number;
-  /** The entry above; null for those at the top. */
+  /** The id of the parent entry, or null at the top level. */
   readonly menuNodeKey: number | null;
-  /** Missing where no way leads from the top. */
+  /** Missing when the entry can't be reached from the top level. */
   Childrens?: MenuModel[];
 }
 
@@ -15,7 +15,7 @@ const menuModel = (record: KullaniciMenusu): MenuModel => ({
   menuNodeKey: record.menuNodeKey ? parseInt(String(record.menuNodeKey), 10) : null,
 });
 
-/** The entries at the top, in the server's order, each with all that is below it. */
+/** Returns the top-level entries in the server's order, each with its descendants. */
 export function menuTree(records: readonly KullaniciMenusu[]): MenuModel[] {
   const entries = records.map(menuModel);
   const below = (key: number | null): MenuModel[] => {
@@ -26,7 +26,7 @@ export function menuTree(records: readonly KullaniciMenusu[]): MenuModel[] {
   return below(null);
 }
 
-/** The way from the top down to an entry; empty when there is none. */
+/** Returns the path from the top level to an entry, or an empty array when it isn't found. */
 export function wayTo(id: number | undefined, entries: readonly MenuModel[]): MenuModel[] {
   for (const entry of entries) {
     if (entry.ID === id) return [entry];
@@ -36,7 +36,7 @@ export function wayTo(id: number | undefined, entries: readonly MenuModel[]): Me
   return [];
 }
 
-/** The entry of a page, or else of the page to which it belongs. An address has no "/" in front. */
+/** Finds the entry of a page, or else of its parent page. Give the address without a leading "/". */
 export function entryOf(address: string, entries: readonly MenuModel[]): MenuModel | undefined {
   const pages = entries.flatMap(leaves);
   return (

@@ -36,7 +36,7 @@ import { addressesOf } from '../portal-addresses';
 import { MessageBoxComponent } from './message-box.component';
 import { UserMenuComponent } from './user-menu.component';
 
-/** Around every page of the portals: the bar above, the menu at its side. */
+/** The layout of every portal page: the top bar and the side menu. */
 @Component({
   selector: 'app-layout-panel',
   imports: [
@@ -84,7 +84,7 @@ export class ArayuzPanelComponent implements Layout {
       .pipe(map(({ matches }) => matches)),
     { requireSync: true },
   );
-  /** The drawer lies over a phone's page, so it starts closed there. */
+  /** On a phone the drawer covers the page, so it starts closed. */
   protected readonly opened = linkedSignal(() => !this.handset());
 
   protected readonly language = this.switchedOn((server) => server.getLangMenuIsActive());
@@ -100,7 +100,7 @@ export class ArayuzPanelComponent implements Layout {
     this.menuComponentViewChild().toggleItems(entryOf(address, this.pages.tree())?.ID);
   }
 
-  /** A switch of the administration: off until it answers, which it is asked once the menu is there. */
+  /** Requests a feature switch once the menu has loaded. It is off until the server answers. */
   private switchedOn(
     ask: (server: IcerikYonetimService) => Observable<{ data?: boolean }>,
   ): Signal<boolean> {
@@ -116,19 +116,19 @@ export class ArayuzPanelComponent implements Layout {
     void this.sidenav().toggle();
   }
 
-  /** By itself the drawer only hears the key, or the phone's back button, while it has the focus. */
+  /** Material's drawer handles Escape, and so the phone's back button, only while it has the focus. */
   protected onEscape(event: Event): void {
     if (event.defaultPrevented || !this.handset() || !this.opened()) return;
     event.preventDefault();
     void this.sidenav().close();
   }
 
-  /** On a phone the drawer lies over the page that the user wants to see now. */
+  /** On a phone the drawer would cover the page that the user has just chosen. */
   protected onNavigated(): void {
     if (this.handset()) void this.sidenav().close();
   }
 
-  /** The next page begins at its top, for eyes and screen readers. */
+  /** Moves the scroll position and the focus to the top of a new page. */
   protected onPage(): void {
     this.onNavigated();
     const { nativeElement } = this.page().getElementRef();

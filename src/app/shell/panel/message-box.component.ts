@@ -15,7 +15,7 @@ import { AuthenticationService } from '../../core/session/authentication.service
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
 
-/** How many unread messages there are, and the newest of them. */
+/** Shows the number of unread messages, and the newest of them. */
 @Component({
   selector: 'app-message-box',
   imports: [MatBadge, MatIcon, MatIconButton, MatMenuModule, TranslatePipe],
@@ -23,7 +23,7 @@ import { addressesOf } from '../portal-addresses';
   styleUrl: './message-box.component.scss',
 })
 export class MessageBoxComponent implements OnDestroy {
-  /** Messages are counted from then on, once a minute for six hours. */
+  /** Once this is true, the count is polled every minute for six hours. */
   readonly started = input.required<boolean>();
 
   private readonly genelService = inject(GenelService);

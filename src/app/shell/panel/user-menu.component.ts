@@ -13,7 +13,7 @@ import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
 
-/** Who is signed in, for whom and for how long; the ways to the profile and out. */
+/** Shows who is signed in, for whom and for how long, and offers the profile and sign-out. */
 @Component({
   selector: 'app-user-menu',
   imports: [DefaultImageDirective, MatIcon, MatIconButton, MatMenuModule, TranslatePipe],
@@ -21,7 +21,7 @@ import { addressesOf } from '../portal-addresses';
   styleUrl: './user-menu.component.scss',
 })
 export class UserMenuComponent {
-  /** The clock runs from then on. */
+  /** The session clock starts when this turns true. */
   readonly started = input.required<boolean>();
 
   private readonly global = inject(GlobalService);
@@ -80,6 +80,6 @@ function firmOf(user: AktifKullaniciModel | null): string | undefined {
   }
 }
 
-/** Minutes and seconds; after 99:59 it starts again. */
+/** Formats as minutes and seconds, wrapping after 99:59. */
 const clock = (seconds: number): string =>
   [Math.floor(seconds / 60), seconds % 60].map((part) => `0${part}`.slice(-2)).join(':');

@@ -10,7 +10,7 @@ interface Answer<T> {
   success: boolean;
   result?: T;
 }
-/** Undefined while it is on its way, null when it couldn't be had. */
+/** The value is undefined while it loads, and null when the load failed. */
 type Loaded<T> = Signal<T | null | undefined>;
 
 const resultOrNull = <T>(answer: Observable<Answer<T>>): Observable<T | null> =>
@@ -27,7 +27,7 @@ export const loadBlock = <T>(answer: Observable<Answer<T>>): Loaded<T> =>
 export const loadPage = <T>(answer: Observable<Answer<T>>): Loaded<T> =>
   toSignal(resultOrNull(answer).pipe(inject(IndicatorService).whileWaiting()));
 
-/** The record that the address names, also when only its slug changes. */
+/** Loads the record that the route's slug names, and loads again when the slug changes. */
 export function loadBySlug(): Loaded<IcerikKaydi> {
   const icerik = inject(IcerikYonetimService);
   const indicator = inject(IndicatorService);

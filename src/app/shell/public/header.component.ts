@@ -14,7 +14,7 @@ import { LanguageMenuComponent } from '../language-menu.component';
 import { DocumentSearchComponent } from './document-search.component';
 import { openIfOutside, routeOf } from './menu-address';
 
-/** The ways in: signing in, the pages of the site, a document by its code, the language. */
+/** The public header: sign-in buttons, site navigation, document check and language menu. */
 @Component({
   selector: 'app-header',
   imports: [
@@ -37,10 +37,10 @@ export class HeaderComponent {
   private readonly toggle = viewChild.required<MatIconButton>('toggle');
 
   readonly menuItems = input<SiteMenusu[]>();
-  /** The home page has room for the whole sign-in card; on others the reader comes first. */
+  /** Only the home page shows the whole sign-in card. Other pages need the room for their content. */
   readonly isHome = input(false);
 
-  /** Whether the pages of the site are unfolded, which on narrow screens lie over the page. */
+  /** Whether the site navigation is open. On narrow screens it covers the page. */
   readonly opened = signal(false);
   protected readonly routeOf = routeOf;
 
@@ -53,7 +53,7 @@ export class HeaderComponent {
       ),
   );
 
-  /** The phone's back button, too. The keyboard stays where it can go on. */
+  /** Escape or the phone's back button closes the navigation without losing the keyboard focus. */
   protected onEscape(event: Event): void {
     if (event.defaultPrevented || !this.opened()) return;
     event.preventDefault();

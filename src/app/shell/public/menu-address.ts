@@ -1,15 +1,15 @@
-/** The text without one leading occurrence of the prefix. */
+/** Removes the prefix once from the start of the text. */
 const trimStart = (text: string, prefix: string): string =>
   text.startsWith(prefix) ? text.slice(prefix.length) : text;
 
-/** A host name, or a file with its ending, anywhere in the text: then it leads out of the site. */
+/** An address is external when it contains a host name or a file name with an extension. */
 const isUrl = (text: string): boolean => /[\w-]\.[a-z]{2}/.test(text);
 
-/** Where a link of the public menu leads within the site: for an outside address, home. */
+/** Returns the route of a public menu link. An external address gives the home page. */
 export const routeOf = (address: string | null): string =>
   !address || isUrl(address) ? '/' : `/${trimStart(address, '/')}`;
 
-/** Opens an outside address in a window of its own, which gets no hold of this one. */
+/** Opens an external address in a new window that has no access to this one. */
 export function openIfOutside(address: string | null): void {
   if (!address || !isUrl(address)) return;
   const link = document.createElement('a');

@@ -8,7 +8,7 @@ const load = () =>
     import('../../screens/real-estate/documents/captcha-dialog/captcha-dialog.component'),
   ]);
 
-/** Opens a registered document by the code printed on it. For everyone who has such a code. */
+/** Opens a registered document by the code printed on it. It needs no session. */
 export function injectOpenDocument(): (code: string) => void {
   const injector = inject(Injector);
   const fetchCode = injectCodeFetcher();

@@ -2,7 +2,10 @@ import { inject, Pipe, PipeTransform } from '@angular/core';
 import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { Gorselli } from '../../core/api/records-site';
 
-/** The address of a record's picture: its own bytes where they came along, else the stream. */
+/**
+ * Gives a data URL when the record includes its picture's bytes, and else the picture's address on
+ * the server.
+ */
 @Pipe({ name: 'picture' })
 export class PicturePipe implements PipeTransform {
   private readonly icerik = inject(IcerikYonetimService);

@@ -49,7 +49,10 @@ export class PublicLayoutComponent {
       .subscribe(() => this.startReading());
   }
 
-  /** A new page begins at its top, for the eye and for the screen reader; at home that is the sign-in card. */
+  /**
+   * Moves the scroll position and the focus to the top of a new page, which on the home page is the
+   * sign-in card.
+   */
   private startReading(): void {
     this.header().opened.set(false);
     const { nativeElement } = this.isHome() ? this.host : this.content();

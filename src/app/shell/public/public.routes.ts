@@ -4,7 +4,7 @@ export const publicLayout = () =>
   import('./public-layout.component').then((m) => m.PublicLayoutComponent);
 const home = () => import('./home/anasayfa.component').then((m) => m.AnasayfaComponent);
 
-// Most visitors come to the home page: it is fetched while the texts are still on their way
+// Most visitors open the home page, so fetch its code while the texts are still loading.
 if (/^(#\/?)?$/.test(location.hash)) {
   Promise.all([publicLayout(), home()]).catch(() => undefined); // The router retries and reports it.
 }

@@ -1,7 +1,7 @@
 import { Component, input } from '@angular/core';
 import { MatIcon } from '@angular/material/icon';
 
-/** When a record was written, as the administration writes it. */
+/** Shows a record's date in the administration's format. */
 @Component({
   selector: 'app-record-date',
   imports: [MatIcon],

@@ -5,7 +5,7 @@ import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 
-/** Where somebody arrives who opened a page of another kind of user. */
+/** Shown to a user who opens a page of another portal. */
 @Component({
   selector: 'app-yetkisiz-erisim',
   imports: [DefaultImageDirective, MatButton, MatIcon, TranslatePipe],

@@ -7,7 +7,7 @@ import { plainText } from '../../core/text/markup';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { injectOpenGateway } from './gateway-visit';
 
-/** Announces that the user is about to leave for the e-government gateway, whose address it is given. */
+/** Tells the user that the e-government gateway is about to open. The dialog data is its address. */
 @Component({
   selector: 'app-edevletpopup',
   imports: [DefaultImageDirective, TranslatePipe],

@@ -7,7 +7,10 @@ interface GatewayAnswer {
   state: string;
 }
 
-/** Hands the gateway's token to the next page with the navigation alone: no address and no history keeps it. */
+/**
+ * Passes the gateway's token in the navigation's `info`, so that neither address nor history keeps
+ * it.
+ */
 export const withToken = (token: string, state = ''): NavigationBehaviorOptions => ({
   info: { token, state } satisfies GatewayAnswer,
   replaceUrl: true,
@@ -19,7 +22,7 @@ export function injectGatewayAnswer(): GatewayAnswer {
   return info ?? { token: '', state: '' };
 }
 
-/** The gateway can only put its token into the address: it is taken out before the page opens. */
+/** The gateway returns its token in the address. This guard removes it before the page opens. */
 export const tokenOutOfAddress: CanActivateFn = ({ url, queryParamMap }) => {
   const token = queryParamMap.get('token');
   return (

@@ -1,12 +1,12 @@
 import { DOCUMENT, inject } from '@angular/core';
 import { CihazService } from '../../core/device/cihaz.service';
 
-/** Not in the window's own storage: a phone may end the application while the gateway is open. */
+/** Kept in local storage, because a phone may end the application while the gateway is open. */
 const key = 'EDevlet';
 
 /**
  * Opens the gateway. Its address has a `state` that only this device learns and that comes back
- * with the user: a link that somebody else has sent can't sign him into a foreign account.
+ * with the token, so a link from somebody else can't sign the user into a foreign account.
  */
 export function injectOpenGateway() {
   const document = inject(DOCUMENT);

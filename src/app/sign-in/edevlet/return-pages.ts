@@ -11,8 +11,8 @@ import { injectGatewayAnswer, withToken } from './gateway-token';
 import { endVisit, injectOpenGateway } from './gateway-visit';
 
 /**
- * Finds out where somebody whom the gateway sent back goes next; the page itself shows nothing.
- * Who comes by a link without a token, as from the gateway's own pages, is sent to the gateway first.
+ * Decides where a user goes after returning from the gateway. The page itself shows nothing.
+ * A visitor without a token, such as one who follows an external link, is sent to the gateway first.
  */
 function goOn(portal: PortalAdi): void {
   const session = inject(AuthenticationService);

@@ -27,7 +27,7 @@ const mersisPattern = '0000 0000 0000 0000';
 interface Choice {
   image: string;
   text: string;
-  /** Asks the registry at once; without it, the number is asked for first. */
+  /** Checks the user without a registry number. When it is missing, the page asks for the number. */
   check?: () => Observable<ApiCevabi>;
 }
 
@@ -42,7 +42,7 @@ export interface Entry {
   home: string;
   /** Gets the number as the field shows it, with blanks. */
   check: (mersisNo: string) => Observable<ApiCevabi>;
-  /** How the user may be registered, where that is asked first. */
+  /** The kinds of registration to choose from, when the page starts with that question. */
   choice?: { title: string; text: string; options: Choice[]; back: string };
 }
 
@@ -88,12 +88,12 @@ export class EntryCardComponent {
     return user ? `${user.Ad} ${user.Soyad}` : '';
   });
 
-  /** The step stands in the address, so that the phone's way back leads to the choice. */
+  /** The step is part of the address, so that the phone's back button returns to the choice. */
   private readonly numberAsked = toSignal(
     inject(ActivatedRoute).queryParamMap.pipe(map((query) => query.get('yol') === 'mersis')),
     { requireSync: true },
   );
-  /** What there is to choose from; undefined while the number is asked for. */
+  /** The choice to show. It is undefined while the page asks for the number. */
   protected readonly choice = computed(() =>
     this.numberAsked() ? undefined : this.entry().choice,
   );

@@ -5,7 +5,7 @@ import { DefaultImageDirective } from '../../shared/default-image.directive';
 
 const styles = ':host { display: grid; }';
 
-/** Goes on. */
+/** The entry pages' button that continues. */
 @Component({
   selector: 'app-raise-button-blue',
   imports: [DefaultImageDirective, MatButton, MatIcon],
@@ -29,7 +29,7 @@ export class RaiseButtonBlueComponent {
   readonly ButtonClick = output();
 }
 
-/** Goes back. */
+/** The entry pages' button that goes back. */
 @Component({
   selector: 'app-raise-button-orange',
   imports: [MatButton, MatIcon],

@@ -4,7 +4,7 @@ import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 
-/** Stands around the forms of sign-in and sign-up: a single column on phones, two beside each other from 768 px. */
+/** The frame of the sign-in and sign-up forms: one column on phones, and two from 768 px. */
 @Component({
   selector: 'app-sign-in-frame',
   imports: [DefaultImageDirective, MatButton, MatIcon, MatIconButton, TranslatePipe],
@@ -12,7 +12,7 @@ import { DefaultImageDirective } from '../../shared/default-image.directive';
   styleUrl: './sign-in-frame.component.scss',
 })
 export class SignInFrameComponent {
-  /** The page's name, above the form or, where there is room, at its head. */
+  /** The page's heading on narrow screens and on wide ones. */
   readonly narrowTitle = input.required<string>();
   readonly wideTitle = input.required<string>();
   /** May hold markup. */

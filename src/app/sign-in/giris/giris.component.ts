@@ -72,7 +72,7 @@ export class GirisComponent {
   protected readonly girisTip = this.girisFormGroup.controls.girisTipFormControl.value;
   protected readonly bireysel = this.girisTip === 'Bireysel';
 
-  /** The citizen's road stands in the address, so that the way back leads to the choice. */
+  /** The citizen's sign-in method is part of the address, so that going back returns to the choice. */
   protected readonly ClickedEntryForVatandas = toSignal(
     inject(ActivatedRoute).queryParamMap.pipe(map((query) => query.get('yol') ?? '')),
     { requireSync: true },
@@ -84,7 +84,10 @@ export class GirisComponent {
   );
   private readonly portal = computed(() => (this.bireysel ? PortalAdi.Vatandas : this.rol()));
 
-  /** Whom the server found. With another number or role typed since, the password step is gone. */
+  /**
+   * The account that the server found. Changing the number or the role hides the password step
+   * again.
+   */
   private readonly bulunan = signal<{ tcKimlikNo: string; portal: string } | undefined>(undefined);
   private readonly tcKimlikNo = toSignal(this.tcKimlik.valueChanges, { initialValue: '' });
   protected readonly sorguKullaniciVarMi = computed(
@@ -133,7 +136,7 @@ export class GirisComponent {
     });
   }
 
-  /** A press of the step's main button, or Enter in one of its fields. */
+  /** Handles the step's main button, and Enter in one of its fields. */
   protected onSubmit(): void {
     if (this.bireysel) {
       if (this.ClickedEntryForVatandas() === 'edevlet') this.onClick_SifresizeDevletGirisi();
@@ -158,7 +161,7 @@ export class GirisComponent {
     this.onChangeParola(event);
   }
 
-  /** Some password managers fill fields in without the event by which forms learn of it. */
+  /** Some password managers fill a field without the input event that Angular's forms listen for. */
   protected onChangeParola({ target }: Event): void {
     target?.dispatchEvent(new Event('input'));
   }
@@ -171,7 +174,7 @@ export class GirisComponent {
     return { yil: this.yil };
   }
 
-  /** The portal to enter, once it is known and these fields are in order. */
+  /** Returns the portal to enter, if one is chosen and these fields are valid. */
   private checkedPortal(...fields: FormControl[]): string | undefined {
     const complete = this.validate(...fields);
     const portal = this.portal();

@@ -17,7 +17,7 @@ import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { injectEnterPortal } from '../enter-portal';
 
-/** Call-centre agents sign in here; they know the address, no page links to it. */
+/** Call-centre agents sign in here. No page links to it. */
 @Component({
   selector: 'app-hatvox-giris',
   imports: [
@@ -48,7 +48,7 @@ export class HatvoxGirisComponent {
   });
   protected readonly kimlikMask = mask('00000000000');
 
-  /** While true, the password can be read. */
+  /** Despite the name, the password is visible while this is true. */
   protected readonly hide = signal(false);
 
   protected onSubmit(): void {

@@ -100,7 +100,7 @@ export class KayitComponent {
     void this.router.navigateByUrl('/giris', { replaceUrl: true });
   }
 
-  /** Who the user is has been proven, and can't be changed. */
+  /** Fills in the identity that the gateway has verified. The user can't change it. */
   private fillIn(): void {
     this.oneAtATime(this.session.getCheckSignupTokenKayit(this.token, PortalAdi.Vatandas))
       .pipe(defaultIfEmpty(undefined), takeUntilDestroyed())

@@ -44,7 +44,10 @@ export class ResetPasswordComponent {
   protected readonly resetPasswordFormGroup = new FormGroup({
     mernisFormControl: required('', MernisFormValidator),
   });
-  /** The button waits for a proper number, so what is wrong with eleven digits must show at once. */
+  /**
+   * The button is disabled until the number is valid, so show its error as soon as it has eleven
+   * digits.
+   */
   protected readonly errors: ErrorStateMatcher = {
     isErrorState: (field: AbstractControl<string> | null) =>
       !!field?.invalid && (field.touched || field.value.length === 11),

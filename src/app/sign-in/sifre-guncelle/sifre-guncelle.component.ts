@@ -25,7 +25,7 @@ interface Field {
   errors: Record<string, string>;
 }
 
-/** The signed-in user chooses another password. Closes with "OK" once it holds. */
+/** The signed-in user chooses another password. Closes with "OK" once it is saved. */
 @Component({
   selector: 'app-sifre-guncelle',
   imports: [

@@ -1,6 +1,6 @@
 import { Directive, DOCUMENT, ElementRef, inject, input } from '@angular/core';
 
-/** Every key released in a box for one character leads on to the element with this id. */
+/** Moves the focus from a one-character box to the element with this id when a key is released. */
 @Directive({ selector: 'input[appInputTabFocus]', host: { '(keyup)': 'goOn()' } })
 export class InputTabFocusDirective {
   readonly appInputTabFocus = input.required<string>();

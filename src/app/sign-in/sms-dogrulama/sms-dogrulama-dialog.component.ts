@@ -77,7 +77,7 @@ export class SmsDogrulamaDialogComponent
     code6: box(),
   });
   protected readonly boxes = Object.keys(this.codeFormGroup.controls);
-  /** Of the ring, and as many seconds. */
+  /** How full the ring is, which is also the number of seconds left. */
   protected readonly percent = signal(seconds);
 
   constructor() {
@@ -107,7 +107,7 @@ export class SmsDogrulamaDialogComponent
     );
   }
 
-  /** A code that is pasted, or that the keyboard offers, comes as a whole. */
+  /** A pasted or autofilled code arrives in one box, so spread it over all of them. */
   protected fillIn(event: InputEvent): void {
     const code = event.data?.trim() ?? '';
     if (code.length !== this.boxes.length) return;
@@ -129,7 +129,7 @@ export class SmsDogrulamaDialogComponent
       });
   }
 
-  /** Whichever comes first decides: an answer, the end of the time, or the user. */
+  /** The answer, the time-out and the user can all close the dialog. Only the first counts. */
   private close(result?: SmsDogrulamaSonucu): void {
     if (this.dialogRef.getState() === MatDialogState.OPEN) this.dialogRef.close(result);
   }

@@ -35,7 +35,7 @@ import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
   imports: [ListeComponent, MatButton, TranslatePipe, YardimComponent],
   templateUrl: './mesaj-islemleri.component.html',
   styleUrl: './mesaj-islemleri.component.scss',
-  // the rows are the list's
+  // These styles must reach the rows inside app-liste.
   encapsulation: ViewEncapsulation.None,
   host: { class: 'page' },
 })
@@ -53,7 +53,7 @@ export class MesajIslemleriComponent {
 
   protected readonly paging = new Paging();
   protected readonly items = injectPages(this.paging, () => this.load());
-  /** On whichever page. */
+  /** The ticked messages of all pages. */
   protected readonly selectedItemList = signal<SmsLogModel[]>([]);
 
   protected readonly columns: ListeKolonu[] = [
@@ -105,7 +105,7 @@ export class MesajIslemleriComponent {
     this.messages.showError('app_mesaj_islemleri_ts_4');
   }
 
-  /** The bar above the page shows the newest messages; one that was pressed there opens here. */
+  /** Opens the message that the user pressed in the top bar, if there is one. */
   private readHandedOver(): void {
     const handedOver = window.queryParams;
     if (handedOver?.active !== 1 || !handedOver.item) return;
@@ -139,7 +139,7 @@ export class MesajIslemleriComponent {
       });
   }
 
-  /** The page may hold another record of a message than the selection does. */
+  /** The page and the selection may hold different objects for one message, so change both. */
   private mark(id: Id | null, change: Partial<SmsLogModel>): void {
     for (const row of [...(this.items() ?? []), ...this.selectedItemList()]) {
       if (String(row.ID) === String(id)) Object.assign(row, change);
@@ -184,7 +184,7 @@ export class MesajIslemleriComponent {
   }
 }
 
-/** Messages name the head office, and mean the local one that the reader knows. */
+/** Messages name the head office where they mean the local one, so these words are cut out. */
 const headOffice = 'Tapu Dairesi Başkanlığı ';
 
 function smsLogModel(record: SmsLogKaydi): SmsLogModel {

@@ -24,7 +24,7 @@ import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { SifreGuncelleComponent } from '../../../sign-in/sifre-guncelle/sifre-guncelle.component';
 import { SmsDogrulamaDialogComponent } from '../../../sign-in/sms-dogrulama/sms-dogrulama-dialog.component';
 
-/** Who the user is, and how to reach him. A new mobile number counts once a code sent to it has come back. */
+/** The user's name and contact details. A new mobile number is saved only with the code sent to it. */
 @Component({
   selector: 'app-profil-islemleri',
   imports: [
@@ -68,7 +68,7 @@ export class ProfilIslemleriComponent {
   });
   protected readonly phoneMask = phoneMask;
 
-  /** Since then the server has another number than the one that was loaded with the page. */
+  /** True once a new number was saved, so that the one loaded with the page is out of date. */
   private numberChanged = false;
 
   constructor() {
@@ -118,7 +118,7 @@ export class ProfilIslemleriComponent {
     this.dialogs
       .open(SifreGuncelleComponent, undefined, {
         panelClass: 'mobile-fullscreen',
-        // it shows no title that could be read out
+        // The dialog has no title for screen readers to announce.
         ariaLabel: this.text('app_profil_islemleri_component_html_8'),
       })
       .afterClosed()
@@ -133,7 +133,7 @@ export class ProfilIslemleriComponent {
       Adi: form.isimFormControl,
       Soyadi: form.soyisimFormControl,
       gsm: form.cepTelefonuFormControl ?? '',
-      // a field that nobody has typed in holds null, whether the server has told null or nothing
+      // An untouched control turns undefined into null, so send back what the server gave.
       phone: form.sabitTelefonFormControl ?? this.user?.SabitTel,
       email: form.epostaFormControl ?? this.user?.Email,
     };
@@ -179,5 +179,5 @@ export class ProfilIslemleriComponent {
 const notProven =
   'Kod doğrulama işlemi başarısız oldu. Lütfen tekrar cep telefon numaranızı güncelleyiniz.';
 
-/** A number that is stored in another form is held as its field shows it. */
+/** Reduces a stored number to the digits that its masked field shows. */
 const asShown = (phone: string | null | undefined) => phone && phoneDigits(phone);

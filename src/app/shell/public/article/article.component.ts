@@ -6,7 +6,7 @@ import { SafeHtmlPipe } from '../../../shared/safe-html.pipe';
 import { PicturePipe } from '../picture.pipe';
 import { RecordDateComponent } from '../record-date.component';
 
-/** A record in full, as the administration wrote it. */
+/** Shows a whole news item or page, with the administration's own markup. */
 @Component({
   selector: 'app-article',
   imports: [DefaultImageDirective, PicturePipe, RecordDateComponent, SafeHtmlPipe, TranslatePipe],
@@ -19,6 +19,6 @@ import { RecordDateComponent } from '../record-date.component';
 export class ArticleComponent {
   readonly item = input.required<IcerikKaydi>();
   readonly dated = input(false);
-  /** One of several on its page, which is named by another. */
+  /** True when the page has several articles and another one gives it its heading. */
   readonly part = input(false);
 }

@@ -17,13 +17,13 @@ import { DefaultImageDirective } from '../../../shared/default-image.directive';
 import { PicturePipe } from '../picture.pipe';
 
 export interface CarouselOptions {
-  /** Of one slide, in CSS. */
+  /** The width of one slide, as a CSS length. */
   width: string;
   /** Whether a slide shows its title above its picture. */
   titles: boolean;
 }
 
-/** Records side by side, moved by hand only: by swiping, or with the arrows. */
+/** Shows slides side by side. They move only when the user swipes or presses an arrow. */
 @Component({
   selector: 'app-carousel',
   imports: [DefaultImageDirective, MatIcon, MatIconButton, PicturePipe, TranslatePipe],
@@ -37,7 +37,7 @@ export class CarouselComponent {
   readonly items = input.required<IcerikKaydi[]>();
   readonly options = input.required<CarouselOptions>();
 
-  /** Slides that can stand at the front: fewer than there are, where several show at once. */
+  /** The number of scroll positions. It is below the number of slides when several show at once. */
   private readonly count = signal(1);
   protected readonly front = signal(0);
   protected readonly scrolled = new Subject<void>();
@@ -62,7 +62,7 @@ export class CarouselComponent {
     this.front.set(this.stepsTo(scrollLeft));
   }
 
-  /** The last step is a short one where the last slides stand side by side. */
+  /** The last step is shorter than a slide when several slides show at once. */
   private stepsTo(left: number): number {
     return Math.ceil(left / this.step() - 0.1);
   }

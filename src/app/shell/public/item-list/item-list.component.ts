@@ -9,7 +9,7 @@ import { PagerComponent } from '../../../shared/pager/pager.component';
 import { PicturePipe } from '../picture.pipe';
 import { RecordDateComponent } from '../record-date.component';
 
-/** Records of the site as cards. Where a card leads is the parent's affair. */
+/** Shows records of the site as cards. The parent decides what a press opens. */
 @Component({
   selector: 'app-item-list',
   imports: [

@@ -5,7 +5,7 @@ import { ArticleComponent } from '../article/article.component';
 import { loadPage } from '../contents';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 
-/** What the product is; the first record names the page. */
+/** The "about" page. Its first record gives the heading. */
 @Component({
   selector: 'app-morvela-nedir',
   imports: [ArticleComponent, NotLoadedComponent],

@@ -7,7 +7,7 @@ import { loadPage } from '../contents';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { PicturePipe } from '../picture.pipe';
 
-/** What a visitor can do here, a block each. */
+/** Lists what a visitor can do here, with one block for each service. */
 @Component({
   selector: 'app-neler-yapabilirsiniz',
   imports: [DefaultImageDirective, NotLoadedComponent, PicturePipe, TranslatePipe],
