@@ -2,7 +2,7 @@ import { dateParts } from './dates';
 
 declare global {
   interface Date {
-    /** 05.03.2021 14:07 */
+    /** Formats a date as 05.03.2021 14:07. */
     toCompactISOString(): string;
   }
 }

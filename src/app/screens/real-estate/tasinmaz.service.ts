@@ -82,7 +82,7 @@ export class TasinmazService {
           const saved = isAppraiser && download;
           this.TasinmazBilgiPDFBas(data, code, date, TakyidatGorebilir, saved, identityNumbers);
         } catch (error) {
-          // a part of the record is missing: a document without it would say that there is none
+          // Part of the record is missing, and the document would wrongly say that it doesn't exist.
           console.warn('The document could not be made', error);
           this.messages.showError('app_dosya_goruntuleme_ts_3');
         }

@@ -147,7 +147,7 @@ export class ListeComponent<Row extends object> implements OnInit {
   // eslint-disable-next-line @angular-eslint/no-output-on-prefix -- its name is known to all screens
   readonly onClickCardButtonEmitter = output<{ item: Row; colKey: string }>();
 
-  // Read and set like plain fields by screens that hold their list, yet made of signals
+  // Screens read and assign these like plain fields, but they are backed by signals.
   private readonly rows = signal<readonly Row[] | null | undefined>(undefined, { equal: never });
   private readonly checkBoxes = signal<readonly ListeBaslikOnayKutusu[] | undefined>(undefined);
   /** Set anew when the list itself has changed a field of a row. */

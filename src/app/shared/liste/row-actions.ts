@@ -13,7 +13,7 @@ export interface RowAction {
 export function rowActions(list: ListeComponent<object>, view: ListView): RowAction[] {
   const operations = list.rowOperations;
   const download = list.showDownloadIconToolTip();
-  // A view that has no name for an action doesn't offer it
+  // A view offers only the actions for which it has a label.
   const all: (Omit<RowAction, 'name'> & {
     shown: boolean;
     names: Partial<Record<ListView, string>>;

@@ -38,7 +38,7 @@ export const parcelMap = (
     controls: [],
     interactions,
     layers: [
-      // without cross-origin permission the map couldn't be printed
+      // Without cross-origin permission, the map's canvas couldn't be read for printing.
       new TileLayer({ source: new OSM({ url: settings.mapTiles, crossOrigin: 'anonymous' }) }),
       new VectorLayer({
         source: new VectorSource({
@@ -53,7 +53,7 @@ export const parcelMap = (
 export function mapPicture(area: HTMLElement): { image: string; ratio: number } {
   const { clientWidth: width, clientHeight: height } = area;
   const image = pdfPicture(width * devicePixelRatio, height * devicePixelRatio, (context) => {
-    // the canvas of a turned map is larger than the map, and turned by its style; layers may have one each
+    // Each layer may have its own canvas. On a rotated map it is oversized and rotated by CSS.
     for (const layer of area.querySelectorAll('canvas')) {
       const place = new DOMMatrix(getComputedStyle(layer).transform);
       context.setTransform(new DOMMatrix().scale(devicePixelRatio).multiply(place));

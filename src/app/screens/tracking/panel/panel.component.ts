@@ -53,13 +53,13 @@ const portalTexts: Partial<Record<string, PortalTexts>> = {
   ],
   templateUrl: './panel.component.html',
   styleUrl: './panel.component.scss',
-  // numbers stand in the markup of the texts
+  // These styles must reach the numbers inside the translated markup.
   encapsulation: ViewEncapsulation.None,
   host: { class: 'page' },
 })
 export class PanelComponent {
   readonly yardimKutusu = input.required<YardimKutusu>();
-  // Addresses without a "/" in front
+  // These addresses have no leading "/".
   readonly BasvuruYapRouterLink = input('');
   readonly TumBasvurularRouterLink = input('');
   /** Estate agents have no such list. */
@@ -123,7 +123,7 @@ export class PanelComponent {
 
   private GetDashboardData(): void {
     const days = toObservable(this.OdemeGecerlilikGunSayisi).pipe(
-      // the parameters may come later than the page, and the figures depend on them
+      // The figures depend on the parameters, which may arrive after the page opens.
       filter((days, time) => time === 0 || days > 0),
     );
     merge(days, this.askedAgain)
@@ -194,7 +194,7 @@ export class PanelComponent {
   }
 
   protected TumBasvurular(): void {
-    // appraisers have a tracking page of their own, without these boxes
+    // Appraisers have their own tracking page, which lacks these check boxes.
     if (this.global.aktifKullanici?.Portal.toLowerCase() !== 'degerlemeci') {
       window.checboxes = 'checkAll';
     }
