@@ -36,10 +36,16 @@ pages.pipe(process.stdout);
 pages.on('data', function told(text: Buffer) {
   if (!text.includes('http://localhost')) return;
   pages.off('data', told);
+  const address = `http://localhost:${port}`;
   console.log(`
-Morvela: http://localhost:${port}
-Sign in as Elif Sarıdal, 90000010178, password Morvela1. server/data/land/README.md lists the others.
-A document to check by its code: http://localhost:${port}/?belge=48172036
-Every portal by way of the e-government gateway: http://localhost:${port}${gatewayAddress}
+Morvela: ${address}
+Sign in as Elif Sarıdal, 90000010178, password Morvela1. README.md lists the other kinds of user.
+
+Sign in without a password: ${address}${gatewayAddress}
+Call centre:                ${address}/#/hatvoxgiris
+Pay a fee:                  ${address}/disari/harc-odeme
+Sign a request:             ${address}/download/morvela-eimza
+Check a document:           ${address}/?belge=48172036
+SMS messages appear below.
 `);
 });
