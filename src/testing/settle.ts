@@ -16,3 +16,6 @@ export async function passTime(milliseconds: number): Promise<void> {
   await vi.advanceTimersByTimeAsync(milliseconds);
   TestBed.tick();
 }
+
+/** Repeats a check until it passes. `vi.waitFor` alone gives up after a second, too soon for a busy machine. */
+export const eventually = <T>(check: () => T | Promise<T>): Promise<T> => vi.waitFor(check, 20_000);

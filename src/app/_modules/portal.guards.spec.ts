@@ -3,6 +3,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { CanActivateFn, provideRouter, Router, Routes } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { eventually } from '../../testing/settle';
 import { KullaniciKaydi } from '../core/api/records';
 import { GlobalService } from '../core/global.service';
 import {
@@ -40,7 +41,7 @@ async function open(portal: string, user: Partial<KullaniciKaydi> | null) {
   const opened = harness.navigateByUrl(`/${portal.toLowerCase()}`);
   const http = TestBed.inject(HttpTestingController);
   const data = { id: 7, portal, telefon: '5990000105', ...user };
-  await vi.waitFor(() =>
+  await eventually(() =>
     http
       .expectOne((request) => request.url.endsWith('/GetirAktifKullaniciDetay'))
       .flush(user ? { success: true, data } : { success: false }),

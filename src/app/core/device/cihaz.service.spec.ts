@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { eventually } from '../../../testing/settle';
 import { CihazService } from './cihaz.service';
 
 type Answer = (options: Record<string, unknown>) => unknown;
@@ -88,7 +89,7 @@ it.each([
 it('says when the application is back in the foreground', async () => {
   const cihaz = onPhone();
   expect(cihaz.resume.value).toBeNull();
-  await vi.waitFor(() => expect(phone.listeners).toHaveProperty('resume'));
+  await eventually(() => expect(phone.listeners).toHaveProperty('resume'));
   phone.listeners['resume']?.();
   expect(cihaz.resume.value).toBe(true);
 });
@@ -97,7 +98,7 @@ it('opens pages of the web outside, and no other address', async () => {
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
   const url = 'https://example.org';
   onPhone({ 'Browser.open': () => Promise.reject(new Error('No')) }).openLinkInBrowser(url);
-  await vi.waitFor(() => expect(opened).toHaveBeenCalledWith(url, '_blank', 'noopener'));
+  await eventually(() => expect(opened).toHaveBeenCalledWith(url, '_blank', 'noopener'));
   expect(phone.asked).toEqual([['Browser.open', { url, toolbarColor: '#f7f7f9' }]]);
 
   const cihaz = inBrowser();

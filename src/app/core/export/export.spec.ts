@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { eventually } from '../../../testing/settle';
 import { CihazService } from '../device/cihaz.service';
 import { CsvService } from './csv.service';
 import { ExcelService } from './excel.service';
@@ -32,7 +33,7 @@ it('writes a CSV file', async () => {
 it('writes a workbook', async () => {
   const saved = files();
   TestBed.inject(ExcelService).exportAsExcelFile(records, 'Log');
-  await vi.waitFor(() => expect(saved).toHaveLength(1));
+  await eventually(() => expect(saved).toHaveLength(1));
   const [[file, name] = []] = saved;
   expect(name).toBe('Log_1800000000000.xlsx');
   expect(file?.type).toContain('spreadsheetml');

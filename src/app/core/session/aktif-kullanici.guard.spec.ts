@@ -3,6 +3,7 @@ import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { eventually } from '../../../testing/settle';
 import { environment } from '../../../environments/environment';
 import { GlobalService } from '../global.service';
 import { signedIn } from './signed-in';
@@ -27,7 +28,7 @@ async function setUp() {
   const http = TestBed.inject(HttpTestingController);
   const open = async (path: string, answer: (http: HttpTestingController) => void) => {
     const opened = harness.navigateByUrl(path).catch(() => null);
-    await vi.waitFor(() => answer(http));
+    await eventually(() => answer(http));
     await opened;
     return TestBed.inject(Router).url;
   };

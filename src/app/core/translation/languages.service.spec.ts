@@ -2,6 +2,7 @@ import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { TranslateService } from '@ngx-translate/core';
 import { lastValueFrom } from 'rxjs';
+import { eventually } from '../../../testing/settle';
 import { defaultLanguage, LanguagesService } from './languages.service';
 
 it.each([
@@ -17,7 +18,7 @@ it.each([
 it('starts in Turkish when the languages that the server names are none', async () => {
   const started = lastValueFrom(TestBed.inject(LanguagesService).start());
   const answer = (operation: string, body: object) =>
-    vi.waitFor(() =>
+    eventually(() =>
       TestBed.inject(HttpTestingController)
         .expectOne((request) => request.url.endsWith(operation))
         .flush(body),

@@ -1,6 +1,7 @@
 import { HttpEventType } from '@angular/common/http';
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { eventually } from '../../../testing/settle';
 import { environment } from '../../../environments/environment';
 import { MessageService } from '../messages/message.service';
 import { EklenenDosyaModel } from './eklenen-dosya.model';
@@ -35,7 +36,7 @@ function setUp(...files: File[]) {
     http.match(`${environment.apihost}/resumable/${operation}`);
   const waiting: TestRequest[] = [];
   const chunk = () =>
-    vi.waitFor(() => {
+    eventually(() => {
       waiting.push(...requests('upload'));
       const request = waiting.shift();
       if (!request) throw new Error('No chunk was sent');
@@ -140,7 +141,7 @@ it('answers for a file that can no longer be read, and for no files', async () =
     arrayBuffer: () => Promise.reject(new Error('Dosya yok')),
   } as unknown as Blob);
   const { answers, requests } = setUp(gone);
-  await vi.waitFor(() => expect(answers).toMatchObject([{ success: false, error: '"Dosya yok"' }]));
+  await eventually(() => expect(answers).toMatchObject([{ success: false, error: '"Dosya yok"' }]));
   requests('remove');
   expect(setUp().answers).toEqual([{ success: true, data: [] }]);
 });

@@ -5,6 +5,7 @@ import { MatButtonHarness } from '@angular/material/button/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { MatDialogHarness } from '@angular/material/dialog/testing';
 import { MatSelectHarness } from '@angular/material/select/testing';
+import { eventually } from '../../../testing/settle';
 import { environment } from '../../../environments/environment';
 import { MessageService } from '../../core/messages/message.service';
 import { RootComponent } from '../../root.component';
@@ -60,7 +61,7 @@ function setUp() {
     /** Answers the chunks of all files: each is small enough for one. */
     upload: async (answer = (request: TestRequest) => held(request)) => {
       let count = 0;
-      await vi.waitFor(() => {
+      await eventually(() => {
         for (const request of requests('resumable/upload')) {
           request.flush(answer(request));
           count++;

@@ -1,6 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../testing/messages';
 import { answer } from '../../../testing/server';
+import { eventually } from '../../../testing/settle';
 import { press } from '../../../testing/user';
 import { ESTATE_TOOLS } from './estate-tools';
 import { ProjectDocuments, ProjectSettings } from './project-documents';
@@ -36,8 +37,8 @@ it("lists even a single project for an appraiser, and keeps the appraiser's valu
   expect(await answer('GetirMimariProjeDegerleme', oneProject)).toEqual({
     element: '{"ZeminId":7}',
   });
-  await vi.waitFor(() => expect(projects.listIsOpen()).toBe(true), 10_000);
-  await vi.waitFor(() => press('app_liste_ts_14'));
+  await eventually(() => expect(projects.listIsOpen()).toBe(true));
+  await eventually(() => press('app_liste_ts_14'));
   await press('Okudum ve Onaylıyorum');
   expect(openMimariProjeDialog).toHaveBeenCalledOnce();
   expect(handedOver()).toEqual([3, 7, 'Çankaya', 9, true]);

@@ -2,6 +2,7 @@ import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { TestBed } from '@angular/core/testing';
 import { ButtonHarnessFilters, MatButtonHarness } from '@angular/material/button/testing';
 import { MatDialog } from '@angular/material/dialog';
+import { eventually } from '../../../testing/settle';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { RootComponent } from '../../root.component';
@@ -27,7 +28,7 @@ async function setUp(settings: Partial<UploadDialogComponent> = {}, belgeList: o
       if (!picker) throw new Error('Nothing to pick a file with');
       Object.defineProperty(picker, 'files', { value: [file], configurable: true });
       picker.dispatchEvent(new Event('change'));
-      await vi.waitFor(() => expect(reading.isRemoved).toBe(true));
+      await eventually(() => expect(reading.isRemoved).toBe(true));
     },
   };
 }

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { provideRouter, Router } from '@angular/router';
 import { RouterTestingHarness } from '@angular/router/testing';
+import { eventually } from '../../../testing/settle';
 import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
 import { GlobalService } from '../../core/global.service';
 import { LAYOUT } from '../layout';
@@ -53,7 +54,7 @@ async function setUp() {
   const asked = (operation: string) => http.match((request) => request.url.endsWith(operation));
   const element = harness.fixture.nativeElement as HTMLElement;
   const answer = async (operation: string, body: object) => {
-    await vi.waitFor(() => expect(asked(operation).map((one) => one.flush(body))).not.toEqual([]));
+    await eventually(() => expect(asked(operation).map((one) => one.flush(body))).not.toEqual([]));
     await harness.fixture.whenStable();
   };
   const press = async (name: string) => {
@@ -123,7 +124,7 @@ it('asks before typed text is lost', async () => {
   await press('menu_3_Baslik');
   expect(url()).toBe('/vatandas');
   await press('app_arayuz_panel_ts_9');
-  await vi.waitFor(() => expect(url()).toBe('/vatandas/belgelerim'));
+  await eventually(() => expect(url()).toBe('/vatandas/belgelerim'));
 });
 
 it('hands a message over to the messages page, and takes it back when the layout goes', async () => {
@@ -134,7 +135,7 @@ it('hands a message over to the messages page, and takes it back when the layout
   const message = { ID: 5, SmsIcerik: 'Randevunuz oluşturuldu.' };
   await answer('GetAktifKullanicininSmsLog', { success: true, data: [message] });
   await press(message.SmsIcerik);
-  await vi.waitFor(() => expect(url()).toBe('/vatandas/mesaj-islemleri'));
+  await eventually(() => expect(url()).toBe('/vatandas/mesaj-islemleri'));
   expect(window.queryParams).toEqual({ item: JSON.stringify(message), active: 1 });
   await harness.navigateByUrl('/disari');
   expect(window.queryParams).toBeNull();

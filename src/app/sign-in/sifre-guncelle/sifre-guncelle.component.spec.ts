@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
+import { eventually } from '../../../testing/settle';
 import { environment } from '../../../environments/environment';
 import { SifreGuncelleComponent } from './sifre-guncelle.component';
 
@@ -72,7 +73,7 @@ it('sends a change once, and stays open for another try when it is refused', asy
   type('Morvela1', 'yeni12', 'yeni12');
   submit();
   sent()[0]?.flush({ success: true });
-  await vi.waitFor(() => {
+  await eventually(() => {
     expect(results).toEqual(['OK']);
   });
 });
@@ -92,7 +93,7 @@ it('tells of a change that succeeds after the dialog was closed', async () => {
   type('Morvela1', 'yeni12', 'yeni12');
   submit();
   dialog.close();
-  await vi.waitFor(() => {
+  await eventually(() => {
     expect(results).toEqual([undefined]);
   });
   sent()[0]?.flush({ success: true });

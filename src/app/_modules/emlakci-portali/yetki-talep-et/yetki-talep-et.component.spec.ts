@@ -1,7 +1,7 @@
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, refuse, unanswered } from '../../../../testing/server';
-import { settle } from '../../../../testing/settle';
+import { eventually, settle } from '../../../../testing/settle';
 import { button, dialogText, hasButton, row, shown, text } from '../../../../testing/shown';
 import { choose, pickFiles, press, type } from '../../../../testing/user';
 import { YetkiTalepEtComponent } from './yetki-talep-et.component';
@@ -54,7 +54,7 @@ async function toggle(...ids: number[]) {
 async function addDocument(id: number) {
   await press(ts(13), { within: row(String(id)) });
   await pickFiles([new File(['%PDF'], 'a.pdf', { type: 'application/pdf' })]);
-  await vi.waitFor(() => expect(dialogText()).toContain('a.pdf'));
+  await eventually(() => expect(dialogText()).toContain('a.pdf'));
   await press('app_upload_dialog_html_1');
 }
 

@@ -88,7 +88,7 @@ async function goToSummary() {
 }
 
 // Six steps with a calendar come close to the usual five seconds on a busy machine.
-describe('booking an appointment', { timeout: 20_000 }, () => {
+describe('booking an appointment', () => {
   beforeEach(() => vi.setSystemTime(new Date(2024, 4, 1, 14, 5)));
   afterEach(() => vi.useRealTimers());
 

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../../testing/messages';
 import { openScreen } from '../../../../testing/open';
 import { answer, fail, refuse, takeRequest, unanswered } from '../../../../testing/server';
+import { eventually } from '../../../../testing/settle';
 import { button, hasButton, isDisabled, isTicked, row, text } from '../../../../testing/shown';
 import { choose, press } from '../../../../testing/user';
 import { ESTATE_TOOLS } from '../../../shared/liste/estate-tools';
@@ -123,7 +124,7 @@ describe('application tracking', () => {
     await press('app_not_loaded_html_2');
     await answer(list, { success: true, data: [], totalCount: 0 });
     await press('app_liste_html_4');
-    await vi.waitFor(() => expect(printed).toHaveBeenCalledExactlyOnceWith('app_liste_html_9'));
+    await eventually(() => expect(printed).toHaveBeenCalledExactlyOnceWith('app_liste_html_9'));
   });
 
   it('shows no tabs and no rows without the kinds', async () => {

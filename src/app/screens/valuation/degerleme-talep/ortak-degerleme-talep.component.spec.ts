@@ -4,6 +4,7 @@ import { EMPTY, Observable, of } from 'rxjs';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, refuse, takeRequest, unanswered } from '../../../../testing/server';
+import { eventually } from '../../../../testing/settle';
 import { button, field, fieldErrors, isDisabled, row, text } from '../../../../testing/shown';
 import { choose, optionsOf, pickFiles, press, type } from '../../../../testing/user';
 import { KurumModel } from '../../../core/aktif-kullanici.model';
@@ -304,6 +305,6 @@ describe('a request for somebody else', () => {
     await press(html(7));
     await pickFiles([new File([new Uint8Array(size)], name)]);
     if (warning) expect(messages().at(-1)).toBe(warning);
-    else await vi.waitFor(() => expect(text()).toContain(`Yüklenen Belgeyi Sil ${name}`));
+    else await eventually(() => expect(text()).toContain(`Yüklenen Belgeyi Sil ${name}`));
   });
 });

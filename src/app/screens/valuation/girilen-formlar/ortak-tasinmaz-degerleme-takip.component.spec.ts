@@ -1,6 +1,7 @@
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, refuse, unanswered } from '../../../../testing/server';
+import { eventually } from '../../../../testing/settle';
 import { dialogText, field, hasButton, row } from '../../../../testing/shown';
 import { choose, pickFiles, press, type } from '../../../../testing/user';
 import { formField } from '../../../../testing/valuation-fields';
@@ -57,7 +58,7 @@ it('keeps the edited answers after a refusal, and reloads after the save', async
     KaydetDegerlemeFormID: 2,
     form: '[{"Key":"Not","Value":"yeni"},{"Key":"TasinmazId","Value":70}]',
   });
-  await vi.waitFor(() => expect(unanswered()).toContain(list));
+  await eventually(() => expect(unanswered()).toContain(list));
 });
 
 it('sends only what changed among the documents, and reports a refusal', async () => {
@@ -67,9 +68,9 @@ it('sends only what changed among the documents, and reports a refusal', async (
   await answer('GetirTasinmazDegerlemeBelge', { success: true, data: { succ } });
   await press('app_liste_html_6', { within: row('9.pdf') });
   await pickFiles([new File(['abc'], 'c.pdf')]);
-  await vi.waitFor(() => row('c.pdf'));
+  await eventually(() => row('c.pdf'));
   await press('app_upload_dialog_html_1');
-  await vi.waitFor(() => expect(unanswered()).toContain('DegerlemeFormBelgeEkleSil'));
+  await eventually(() => expect(unanswered()).toContain('DegerlemeFormBelgeEkleSil'));
   expect(await refuse('DegerlemeFormBelgeEkleSil')).toEqual({
     silinenBelgelerIDs: [9],
     eklenenBelgeler: [

@@ -1,6 +1,7 @@
 import { messages } from '../../../../testing/messages';
 import { openScreen } from '../../../../testing/open';
 import { answer, refuse, unanswered } from '../../../../testing/server';
+import { eventually } from '../../../../testing/settle';
 import { button, field, fieldErrors, isDisabled, text } from '../../../../testing/shown';
 import { choose, optionsOf, pickFiles, press, type } from '../../../../testing/user';
 import { formField, options } from '../../../../testing/valuation-fields';
@@ -61,7 +62,7 @@ it('goes on only with a unit, or with the main real estate of a parcel without u
   });
   expect(messages()).toEqual([expect.stringContaining('error: Girilen Bilgiler')]);
   await press('app_message_service_ts_1');
-  await vi.waitFor(() => expect(isDisabled(button('İleri'))).toBe(true));
+  await eventually(() => expect(isDisabled(button('İleri'))).toBe(true));
   expect(text()).not.toContain('app_tasinmaz_bilgi_formu_html_11');
 });
 
@@ -108,7 +109,7 @@ it('takes each document once, and sends nothing while one is unreadable', async 
   vi.spyOn(gone, 'arrayBuffer').mockRejectedValue(new Error('Dosya yok'));
   for (const file of [gone, gone, new File([''], 'b.Jpeg')]) await pickFiles([file]);
   await press(next);
-  await vi.waitFor(() =>
+  await eventually(() =>
     expect(messages()).toEqual([
       'warning: app_tasinmaz_bilgi_formu_ts_10',
       'warning: app_tasinmaz_bilgi_formu_ts_11',

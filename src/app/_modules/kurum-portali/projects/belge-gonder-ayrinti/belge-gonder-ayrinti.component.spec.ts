@@ -3,7 +3,7 @@ import { Router } from '@angular/router';
 import { messages } from '../../../../../testing/messages';
 import { openScreen, signIn } from '../../../../../testing/open';
 import { answer, fail, takeRequest, unanswered } from '../../../../../testing/server';
-import { settle } from '../../../../../testing/settle';
+import { eventually, settle } from '../../../../../testing/settle';
 import { button, field, hasButton, isDisabled, text } from '../../../../../testing/shown';
 import { choose, pickFiles, press, type } from '../../../../../testing/user';
 import { formFieldDefaults } from '../../../../core/kit/form-field-defaults';
@@ -49,7 +49,7 @@ async function startSending(size: number, from = 0) {
   return screen;
 }
 
-const chunkWaits = () => vi.waitFor(() => expect(unanswered()).toContain('upload'));
+const chunkWaits = () => eventually(() => expect(unanswered()).toContain('upload'));
 
 /** Answers the next chunk after so many milliseconds, and returns its offset and length. */
 async function chunk(milliseconds: number, reply: object) {

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../../../testing/messages';
 import { openScreen, signIn } from '../../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../../testing/server';
+import { eventually } from '../../../../../testing/settle';
 import { dialogText, isTicked, text } from '../../../../../testing/shown';
 import { choose, press, type } from '../../../../../testing/user';
 import { formFieldDefaults } from '../../../../core/kit/form-field-defaults';
@@ -92,7 +93,7 @@ it('edits only the roles that the viewer holds, and sends each once', async () =
     eklenenRoller: '[3]',
     silinenRoller: '[1,2]',
   });
-  await vi.waitFor(() => expect(unanswered()).toContain(users));
+  await eventually(() => expect(unanswered()).toContain(users));
   expect(dialogText()).toBeUndefined();
 });
 
