@@ -4,7 +4,7 @@ import { spawn, spawnSync } from 'node:child_process';
 import { availableParallelism, totalmem } from 'node:os';
 import { chromium } from './chromium.ts';
 
-/** The longest come first. The builds share the compiler's cache on disk, so they take turns. */
+/** The commands of a stage run in turn. The longest stage comes first. */
 const stages = [
   [
     'npm run build',
