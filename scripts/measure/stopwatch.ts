@@ -62,7 +62,8 @@ function watchNextTap({ changes, answerOf }: Timing): { time: Promise<number> } 
       });
       observer.observe(document.documentElement);
     });
-  const painted = () => scheduler.postTask(() => performance.now(), { priority: 'user-blocking' });
+  const painted = () =>
+    scheduler.postTask(() => performance.now(), { priority: 'user-blocking' }) as Promise<number>;
 
   const measure = async () => {
     const before = text();
