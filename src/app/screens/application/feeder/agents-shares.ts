@@ -56,7 +56,7 @@ const encumbrancesRefused = ({ takyidat }: { takyidat?: boolean }) => takyidat =
 function agentsShare(row: EmlakciYetkiKaydi): Share & Omit<YetkiliTasinmazModel, 'ada'> {
   const { Hisse: share, YetkiyiVeren: grantor } = row;
   return {
-    ada: row.Ada,
+    ada: row.Ada ?? null,
     bbArsaPay: share.Pay,
     bbArsaPayda: share.Payda,
     bbBlok: null,
@@ -72,7 +72,7 @@ function agentsShare(row: EmlakciYetkiKaydi): Share & Omit<YetkiliTasinmazModel,
     mahalle: row.Mahalle,
     mahalleId: row.MahalleID,
     nitelik: row.Nitelik,
-    parsel: row.Parsel,
+    parsel: row.Parsel ?? null,
     ustZeminId: null,
     zeminHisseId: share.ID,
     zeminId: share.TasinmazID,

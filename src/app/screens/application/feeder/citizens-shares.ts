@@ -53,7 +53,7 @@ export function injectCitizensShares() {
 }
 
 function authorisedShare(row: YetkiliHisseKaydi): YetkiliTasinmazModel {
-  const { TasinmazData: estate, Malik: owner } = row;
+  const estate = row.TasinmazData;
   const model = CreateYetkiliTasinmazModel(row, {
     ...grantorAsOwner(row),
     bbArsaPay: null,
@@ -65,7 +65,7 @@ function authorisedShare(row: YetkiliHisseKaydi): YetkiliTasinmazModel {
     zeminCilt: estate.CiltNo,
     zeminSayfa: estate.SayfaNo,
     zeminTapuBolumDurum: estate.TapuBolumDurum,
-    malikOzetBilgi: owner.MalikOzetBilgi,
+    malikOzetBilgi: (row as Partial<YetkiliHisseKaydi>).Malik?.MalikOzetBilgi,
   });
   const gaps = Object.entries(model).filter(([, value]) => !value);
   return {

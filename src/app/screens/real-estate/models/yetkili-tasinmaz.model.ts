@@ -27,7 +27,9 @@ export function CreateYetkiliTasinmazModel(
   row: YetkiliHisseKaydi,
   differs: Partial<YetkiliTasinmazModel> = {},
 ): YetkiliTasinmazModel {
-  const { TasinmazData: estate, Malik: owner } = row;
+  const estate = row.TasinmazData;
+  // Lists that name the grantor may come without the owner and his contact details.
+  const { Malik: owner, UserData: contact } = row as Partial<YetkiliHisseKaydi>;
   const unit = estate.BagimsizBolum;
   return {
     ada: estate.Ada || 0,
@@ -58,18 +60,18 @@ export function CreateYetkiliTasinmazModel(
     zeminTapuBolumDurumAciklama: estate.ZeminTapuBolumDurumAciklama,
     malikOzetBilgi: row.MalikOzetBilgi,
     seciliMi: estate.seciliMi,
-    ID: row.ID || null,
-    malikId: owner.ID,
-    malikAdi: owner.Ad,
-    malikBabaAdi: owner.BabaAd,
-    malikSoyad: owner.Soyad,
-    malikTcNo: owner.TCKimlikNo,
-    malikPhone: row.UserData.phone,
+    malikId: owner?.ID ?? null,
+    malikAdi: owner?.Ad ?? null,
+    malikBabaAdi: owner?.BabaAd ?? null,
+    malikSoyad: owner?.Soyad ?? null,
+    malikTcNo: owner?.TCKimlikNo ?? null,
+    malikPhone: contact?.phone ?? null,
     TakyidatGorebilir: null,
     BasvuruYapabilir: null,
     YetkiyiVeren: {},
     hisseID: null,
     farkliMalikControl: false,
+    ID: row.ID || null,
     ...differs,
   };
 }

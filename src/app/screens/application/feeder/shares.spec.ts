@@ -1,0 +1,57 @@
+import { TestBed } from '@angular/core/testing';
+import { firstValueFrom } from 'rxjs';
+import { answer } from '../../../../testing/server';
+import { Paging } from '../../../shared/liste/paging';
+import { injectAgentsShares } from './agents-shares';
+import { injectCitizensShares } from './citizens-shares';
+import { injectCompanysShares } from './companys-shares';
+import { ShareSource } from './feeder-settings';
+
+async function rowsFrom(source: () => ShareSource, operation: string, data: object) {
+  const page = firstValueFrom(TestBed.runInInjectionContext(source)(false));
+  await answer(operation, { success: true, data });
+  return (await page).rows;
+}
+
+describe('the shares that the wizard offers under an authority', () => {
+  const granted = { ID: 5, TasinmazData: { ID: 9 }, YetkiVerenAdSoyad: 'Rıza Sarıdal' };
+  const share = { zeminHisseId: 5, zeminId: 9, malikAdi: 'Rıza Sarıdal', malikPhone: null };
+
+  it("are listed for a citizen without the owner's record or contact details", async () => {
+    const rows = await rowsFrom(
+      () => injectCitizensShares().authorised(new Paging(), '12'),
+      'GetYetkilendirilenTasinmazForBasvuruYap',
+      { resHisseIDden: [{ ...granted, Malik: { ID: 3, MalikOzetBilgi: '1/1) Rıza' } }, granted] },
+    );
+    expect(rows).toMatchObject([
+      { ...share, malikId: 3, malikOzetBilgi: '1/1) Rıza', ada: 0, yuzolcum: 0, il: null },
+      { ...share, malikId: null, malikOzetBilgi: null },
+    ]);
+  });
+
+  it("are listed for a company without the owner's contact details", async () => {
+    const rows = await rowsFrom(
+      () => injectCompanysShares().authorised(new Paging(), '20'),
+      'GetirAktifKullaniciYetkilendirildigiTasinmazlar',
+      [{ ...granted, Malik: { ID: 3 } }],
+    );
+    expect(rows).toMatchObject([share]);
+  });
+
+  it('include those without a parcel when an agent searches for "12/"', async () => {
+    const paging = new Paging();
+    paging.searchText.set('12/');
+    const row = (ID: number, Parsel?: number) => ({
+      Ada: 12,
+      Parsel,
+      Hisse: { ID, Malik: {} },
+      YetkiyiVeren: {},
+    });
+    const rows = await rowsFrom(
+      () => injectAgentsShares()(paging, '1'),
+      'GetirEmlakciYetkilendirildigiTasinmaz',
+      [row(1, 0), row(2), row(3, 5)],
+    );
+    expect(rows.map(({ ID }) => ID)).toEqual([1, 2]);
+  });
+});
