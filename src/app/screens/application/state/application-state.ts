@@ -112,7 +112,10 @@ export class ApplicationState {
     // A tap on the header may leap over step 2, so it counts as passed from any later step.
     if (to !== 'islem' && to !== 'tasinmaz') this.passed.selection = true;
     if (to === 'basvuran') this.basvuru4.basvuruForm4Load();
-    if (to === 'taraf' && this.basvuru5.lists.failed()) this.basvuru5.load();
+    if (to !== 'taraf') return;
+    const [share, ...others] = this.basvuru2.selectedItemList();
+    if (from === 'basvuran' && share && !others.length) this.basvuru5.activeForm5(share);
+    else if (this.basvuru5.lists.failed()) this.basvuru5.load();
   }
 
   /** The agreement is requested anew each time the parties are done. */

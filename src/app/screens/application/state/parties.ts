@@ -67,7 +67,6 @@ export class Parties {
 
   /** Saves the entry if it passes the checks. Returns whether it is saved now. */
   fillform5Group(entry: TarafGirisi): boolean {
-    if (entry.submitted()) return true;
     this.infoBox.update((boxes) => controlForm5(boxes, entry.facts()));
     if (!this.infoBox().length) this.save(entry);
     return entry.submitted();
