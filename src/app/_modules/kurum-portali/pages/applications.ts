@@ -52,9 +52,11 @@ export class BasvuruYapKurumComponent {
     noRecordText: (filterMessage) =>
       this.kurum
         ? [
-            filterMessage.trim() ? 'app_basvuru_yap_kurum_ts_3' : 'app_basvuru_yap_kurum_ts_4',
+            ['', ' '].includes(filterMessage)
+              ? 'app_basvuru_yap_kurum_ts_4'
+              : 'app_basvuru_yap_kurum_ts_3',
             {
-              filterMessage,
+              filterMessage: filterMessage.trim() && filterMessage,
               aktifKullaniciKurumID: this.kurum.ID,
               aktifKullaniciKurumAdi: this.kurum.KurumAdi,
             },
