@@ -24,7 +24,7 @@ export function injectCompanysShares() {
   const ask = (yetkiTip: string) =>
     genel.GetirAktifKullaniciYetkilendirildigiTasinmazlar(yetkiTip).pipe(
       switchMap(({ success, message, data }) => {
-        if (success || data) return of(data?.map(authorisedShare) ?? []);
+        if (success || data) return of(Array.isArray(data) ? data.map(authorisedShare) : []);
         messages.showRefusal(message);
         return EMPTY;
       }),

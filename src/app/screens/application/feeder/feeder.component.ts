@@ -147,6 +147,7 @@ export class FeederComponent {
     // After a refusal the list must not say that no applicant kind is allowed.
     const granted = request.pipe(filter(({ success, data }) => success || !!data));
     this.kinds.start(granted, ({ data }) => {
+      if (!data) return;
       this.tasinmazYetkilendirmeTuru.set(
         rowsOf(readList({ success: true, data })).map((kind) => ({
           basvuranKisiTip: kind.BASVURAN_KISI_TIP || '',

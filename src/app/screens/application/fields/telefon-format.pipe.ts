@@ -14,7 +14,7 @@ export class TelefonFormatPipe implements PipeTransform {
   }
 
   /** Formats a field's value if the field's name says that it is a phone number. */
-  bindData(name: string, value: Id | null): Id | null {
-    return lower(name).includes('telefon') ? this.transform(value) : value;
+  bindData(name: string | null, value: Id | null): Id | null {
+    return lower(name ?? '').includes('telefon') ? this.transform(value) : value;
   }
 }

@@ -20,7 +20,7 @@ const sortedBy = <Row>(field: keyof Row & string, rows: readonly Row[]): Row[] =
 const officesIn = (request: Observable<ApiCevabi<(MudurlukKaydi | null)[]>>) =>
   request.pipe(
     filter(({ success, data }) => success || !!data),
-    map(({ data }) => data?.filter((office) => office !== null) ?? []),
+    map(({ data }) => (Array.isArray(data) ? data.filter((office) => office !== null) : [])),
   );
 
 /** Step 3: the office that receives the application. */

@@ -63,7 +63,7 @@ export class TransactionChoice {
     const request = this.genel.GetirIslemTur().pipe(
       map(({ success, result }) => {
         if (!success) this.messages.showError('app_basvuru_yap_component_ts_19');
-        return success ? result : undefined;
+        return success && Array.isArray(result) ? result : undefined;
       }),
     );
     this.kinds.start(request, (kinds) => {
