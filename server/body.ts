@@ -73,6 +73,17 @@ export const list =
       ? value.map((one, index) => check(one, `${where}[${index}]`))
       : refuse(where, 'list', value);
 
+/** Checks bytes sent as a list of numbers. There may be millions, so `list(number)` is too slow. */
+export const bytes: Check<Buffer> = (value, where) => {
+  if (
+    !Array.isArray(value) ||
+    !value.every((one) => Number.isInteger(one) && one >= 0 && one < 256)
+  ) {
+    throw new WrongBody(`${where}: list of bytes expected`);
+  }
+  return Buffer.from(value as number[]);
+};
+
 /** Parses a field that is sent as JSON text, then checks its content. */
 export const json =
   <T>(check: Check<T>): Check<T> =>

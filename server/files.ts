@@ -1,5 +1,3 @@
-import type { Check } from './body.ts';
-import { WrongBody } from './body.ts';
 import type { User } from './world/tables.ts';
 
 /** Holds uploaded files by user, so that nobody can read or replace another user's file. */
@@ -43,14 +41,3 @@ export class Files {
 export const files = () => new Files();
 
 const keyOf = (user: User, name: string): string => `${user.id}/${name}`;
-
-/** Checks bytes sent as a list of numbers. There may be millions, so `list(number)` is too slow. */
-export const bytes: Check<Buffer> = (value, where) => {
-  if (
-    !Array.isArray(value) ||
-    !value.every((one) => Number.isInteger(one) && one >= 0 && one < 256)
-  ) {
-    throw new WrongBody(`${where}: list of bytes expected`);
-  }
-  return Buffer.from(value as number[]);
-};

@@ -64,7 +64,7 @@ export function signedIn<const B extends Fields | Check<unknown>>(
 ): Operation {
   return forAnyone(body, (given, call) => {
     const { session } = call;
-    if (!session) return refusal('Oturum açmanız gerekiyor.');
+    if (!session) return noSession;
     if (portals.length && !portals.includes(session.user.portal)) {
       return refusal('Bu işlem için yetkiniz yok.');
     }
@@ -93,4 +93,23 @@ export const byGet = (operation: Operation): Operation => ({
   answer: (_, call) => operation.answer({}, call),
 });
 
-export const refusal = (message: string) => ({ success: false, message });
+/** Most screens read the reason from `message`. Name the field for those that read another one. */
+export function refusal(reason: string): { success: false; message: string };
+export function refusal<Field extends string>(
+  reason: string,
+  field: Field,
+): { success: false } & Record<Field, string>;
+export function refusal(reason: string, field = 'message') {
+  return { success: false, [field]: reason };
+}
+
+export const noSession = refusal('Oturum açmanız gerekiyor.');
+
+const noRight = 'Bu işlem için yetkiniz yok.';
+/** Any screen may get this refusal, so it has the reason in both usual fields. */
+export const notAllowed = { ...refusal(noRight), error: noRight };
+
+export function sendJson(response: ServerResponse, status: number, body: unknown): void {
+  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' });
+  response.end(JSON.stringify(body));
+}

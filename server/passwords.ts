@@ -14,7 +14,7 @@ const prepared: Stored = {
 };
 
 /** Each account has one password, and only its hash is stored. */
-export class Passwords {
+class Passwords {
   private readonly chosen = new Map<number, Stored>();
 
   fits(userId: number, password: string): boolean {

@@ -5,7 +5,7 @@ import { extname, join, normalize } from 'node:path';
 import { text } from 'node:stream/consumers';
 import { operations, pages } from './addresses.ts';
 import { WrongBody } from './body.ts';
-import type { Call } from './operation.ts';
+import { sendJson, type Call } from './operation.ts';
 import { State } from './state.ts';
 
 const types: Record<string, string> = {
@@ -46,7 +46,7 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
   const complain = (response: ServerResponse, status: number, line: string) => {
     wrong.push(line);
     log?.(`${status} ${line}`);
-    send(response, status, { message: line });
+    sendJson(response, status, { message: line });
   };
 
   const answer = async (request: IncomingMessage, response: ServerResponse) => {
@@ -54,7 +54,7 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
     const { pathname } = url;
     const session = state.sessions.of(String(request.headers['x-access-token'] ?? ''));
     if (session === 'expired') {
-      send(response, 401, { message: 'The session has to be renewed' });
+      sendJson(response, 401, { message: 'The session has to be renewed' });
       return;
     }
     const call: Call = {
@@ -75,7 +75,7 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
       }
       const given = request.method === 'GET' ? '{}' : await text(request);
       try {
-        send(response, 200, await operation.answer(JSON.parse(given || 'null'), call));
+        sendJson(response, 200, await operation.answer(JSON.parse(given || 'null'), call));
       } catch (error) {
         if (!(error instanceof WrongBody || error instanceof SyntaxError)) throw error;
         const reason = error instanceof WrongBody ? error.message : 'no JSON';
@@ -106,7 +106,7 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
       if (request.destroyed && !request.complete) return;
       log?.(String(error instanceof Error ? error.stack : error));
       wrong.push(`${request.url ?? ''}: ${String(error)}`);
-      if (!response.headersSent) send(response, 500, { message: 'The server failed' });
+      if (!response.headersSent) sendJson(response, 500, { message: 'The server failed' });
     });
   });
   await new Promise<void>((ready, fail) => {
@@ -121,9 +121,4 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
       server.closeAllConnections();
     },
   };
-}
-
-function send(response: ServerResponse, status: number, body: unknown): void {
-  response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' });
-  response.end(JSON.stringify(body));
 }

@@ -1,6 +1,6 @@
 import type { DegerlemeciYeri } from '../../src/app/core/api/records-valuation.ts';
 import { daysLeft, feesOf, stateOf } from './fees.ts';
-import { flatRow } from './land.ts';
+import { estateOf, flatRow } from './land.ts';
 import { inForce } from './rights.ts';
 import type { AppraiserApplication, AppraiserAuthority, Estate, Fee, User } from './tables.ts';
 import { matches } from './search.ts';
@@ -46,9 +46,6 @@ export function standingOf(world: World, application: AppraiserApplication): Sta
 
 export const isValid = (world: World, application: AppraiserApplication): boolean =>
   standingOf(world, application) === 'paid';
-
-export const estateOf = (world: World, shareId: number): Estate =>
-  world.row('estates', world.row('shares', shareId).tasinmazId);
 
 /** Returns each real estate of an application once, however many shares it has. */
 export const estatesOf = (world: World, { hisseler }: AppraiserApplication): Estate[] => [

@@ -1,13 +1,12 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { dayLength } from './calendar.ts';
 import { documentStateOf } from './document-requests.ts';
 import { charge, daysLeft, feesOf, pay, stateOf, totalOf } from './fees.ts';
 import { applicationPrices, appraiserPrices, documentPrices, valuationPrices } from './prices.ts';
 import type { FeeSource } from './tables.ts';
 import { paymentOf } from './title-record.ts';
 import { World } from './world.ts';
-
-const day = 86_400_000;
 
 test('a new fee is open through its last day, and its payment is valid for thirty days', (t) => {
   t.mock.timers.enable({ apis: ['Date'], now: new Date(2027, 0, 4, 10) });
@@ -21,7 +20,7 @@ test('a new fee is open through its last day, and its payment is valid for thirt
   pay(world, paid);
   assert.deepEqual([daysLeft([paid]), daysLeft([paid, forgotten])], [30, null]);
 
-  t.mock.timers.tick(30 * day - 1);
+  t.mock.timers.tick(30 * dayLength - 1);
   assert.deepEqual([stateOf(paid), stateOf(forgotten), daysLeft([paid])], ['paid', 'expired', 1]);
   t.mock.timers.tick(1);
   assert.equal(daysLeft([paid]), -1);

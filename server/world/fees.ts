@@ -2,10 +2,10 @@
 // A payment changes only the fee, so work out the state of its source whenever that is read.
 import { randomInt } from 'node:crypto';
 import type { GenelParametre } from '../../src/app/core/api/records.ts';
+import { dayLength, midnight } from './calendar.ts';
 import type { Fee, FeeSource } from './tables.ts';
+import { progressOf } from './tracking.ts';
 import { read, type World } from './world.ts';
-
-const day = 86_400_000;
 
 const daysToPay: Record<FeeSource, number> = {
   basvuru: 15,
@@ -22,9 +22,8 @@ type NewFee = Pick<Fee, 'kaynak' | 'kaynakId' | 'tur' | 'tutar'> & {
 /** Adds an open fee, with its e-collection number and its last day of payment. */
 export function charge(world: World, { eTahsilatNo, ...given }: NewFee): Fee {
   const id = world.newId();
-  const sonOdeme = new Date();
-  sonOdeme.setDate(sonOdeme.getDate() + daysToPay[given.kaynak]);
-  sonOdeme.setHours(23, 59, 0, 0);
+  const sonOdeme = midnight(daysToPay[given.kaynak]);
+  sonOdeme.setHours(23, 59);
   const fee: Fee = {
     ...given,
     id,
@@ -63,7 +62,7 @@ export function paidOn(fees: Fee[]): Date | null {
 export function daysLeft(fees: Fee[]): number | null {
   const paid = paidOn(fees);
   if (!paid) return null;
-  const left = validDays() - (Date.now() - paid.getTime()) / day;
+  const left = validDays() - (Date.now() - paid.getTime()) / dayLength;
   return left > 0 ? Math.ceil(left) : Math.ceil(left) - 1;
 }
 
@@ -80,7 +79,7 @@ function validDays(): number {
 export function isSourceCancelled(world: World, { kaynak, kaynakId }: Fee): boolean {
   switch (kaynak) {
     case 'basvuru':
-      return [30, 33].includes(world.row('applications', kaynakId).durum);
+      return progressOf(world.row('applications', kaynakId)) === 'cancelled';
     case 'belgeTalebi':
       return world.row('document-requests', kaynakId).iptal !== null;
     case 'degerlemeTalebi':
@@ -99,3 +98,10 @@ export function pay(world: World, fee: Fee): void {
   fee.odeme = new Date();
   fee.dekontNo = `D${randomInt(1_000_000, 10_000_000)}`;
 }
+
+/** A fee as the answers about valuations list it. */
+export const paymentRow = ({ tutar, sonOdeme, eTahsilatNo }: Fee) => ({
+  odemeTutari: tutar,
+  sonOdemeTarihi: sonOdeme.toISOString(),
+  tahakkukNo: eTahsilatNo,
+});

@@ -15,6 +15,9 @@ import type { World } from './world.ts';
 export const parcelOf = (world: World, estate: Estate): Estate =>
   estate.ustId === null ? estate : world.row('estates', estate.ustId);
 
+export const estateOf = (world: World, shareId: number): Estate =>
+  world.row('estates', world.row('shares', shareId).tasinmazId);
+
 export function placeOf(world: World, estate: Estate) {
   const parcel = parcelOf(world, estate);
   const mahalle = world.row('neighbourhoods', parcel.mahalleId ?? 0);

@@ -66,6 +66,6 @@ export const partyRecord = (world: World, id: number): KisiKaydi =>
 /** Finds the id of the person or organisation with this identity or tax number. */
 export const partyWithNumber = (world: World, number: string): number | undefined =>
   (
-    world.table('people').find((person) => person.tcKimlikNo === number) ??
+    world.personOf(number) ??
     world.table('organisations').find((organisation) => organisation.vergiNo === number)
   )?.id;

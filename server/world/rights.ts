@@ -1,4 +1,5 @@
-import type { Application, Authority, User } from './tables.ts';
+import { endOf, isOver, midnight } from './calendar.ts';
+import type { Authority, User } from './tables.ts';
 import type { World } from './world.ts';
 
 /** Returns the id of the party that a user acts for: their organisation, or else the person. */
@@ -9,21 +10,6 @@ export function inForce(term: { baslangic: Date; bitis: Date; kaldirma?: Date | 
   const now = new Date();
   return term.baslangic <= now && now <= term.bitis && !term.kaldirma;
 }
-
-/** An application is a user's own when it is in his name, or when he filed it for somebody else. */
-export const isOwnApplication = (user: User, { basvuranId, kullaniciId }: Application): boolean =>
-  basvuranId === partyOf(user) || kullaniciId === user.id;
-
-/** A share can be the subject of one unfinished application at a time. */
-export const hasOpenApplication = (world: World, shareId: number): boolean =>
-  world
-    .table('applications')
-    .some(({ durum, hisseler }) => [10, 11, 20].includes(durum) && hisseler.includes(shareId));
-
-export const dayLength = 24 * 60 * 60 * 1000;
-
-/** Whether the day that begins at this midnight has passed, in whatever time zone it was chosen. */
-export const isOver = (day: Date): boolean => Date.now() >= day.getTime() + dayLength;
 
 /** The roles that an institution's user has today, by their ids in contents/roles.json. */
 export const rolesOf = (world: World, user: User): number[] =>
@@ -46,8 +32,7 @@ export type AuthorityTerms = Pick<
 
 /** What an owner's approval gives an estate agent now. The authority agreement names these terms too. */
 export function termsOnApproval(): AuthorityTerms {
-  const [baslangic, bitis] = [new Date(), new Date()];
-  bitis.setDate(bitis.getDate() + 90);
+  const [baslangic, bitis] = [new Date(), endOf(midnight(90))];
   return { baslangic, bitis, takyidatGorebilir: true, basvuruYapabilir: true };
 }
 

@@ -18,9 +18,6 @@ export const byName =
   (a: T, b: T): number =>
     nameOf(a).localeCompare(nameOf(b), 'tr');
 
-const two = (number: number): string => String(number).padStart(2, '0');
-
-/** 02-05-2024 09:30 */
-export const dayAndTime = (date: Date): string =>
-  `${two(date.getDate())}-${two(date.getMonth() + 1)}-${date.getFullYear()} ` +
-  `${two(date.getHours())}:${two(date.getMinutes())}`;
+/** 1.234,50 */
+export const decimalText = (value: number): string =>
+  value.toLocaleString('tr', { minimumFractionDigits: 2 });

@@ -8,6 +8,7 @@ import type {
   TapuSerhi,
 } from '../../src/app/core/api/records-title.ts';
 import { appraiserFees } from './appraisals.ts';
+import { dayAndTime, newestFirst } from './calendar.ts';
 import { ownerSummary, placeOf, sharesOf } from './land.ts';
 import { nameOf, numberOf } from './parties.ts';
 import type {
@@ -20,7 +21,7 @@ import type {
   Share,
   Yevmiye,
 } from './tables.ts';
-import { dayAndTime } from './text.ts';
+import { decimalText } from './text.ts';
 import type { World } from './world.ts';
 
 const annotationKinds = { Serh: 'Şerh', Beyan: 'Beyan', Irtifak: 'İrtifak' };
@@ -30,7 +31,7 @@ const text = (value: string | number | null | undefined): string | null =>
   value === null || value === undefined ? null : String(value);
 
 const amount = (value: number, unit: string | null): string =>
-  `${value.toLocaleString('tr-TR', { minimumFractionDigits: 2 })} ${unit ?? ''}`.trim();
+  `${decimalText(value)} ${unit ?? ''}`.trim();
 
 const entry = (of: string, { tarih, yevmiyeNo }: Yevmiye): string =>
   `${of} - ${dayAndTime(tarih)} - ${yevmiyeNo}`;
@@ -66,7 +67,7 @@ export function titleRecord(
     : [];
   const newest = sharesOf(world, estate)
     .map(({ edinme }) => edinme)
-    .sort((a, b) => b.tarih.getTime() - a.tarih.getTime())[0];
+    .sort(newestFirst)[0];
 
   const annotation = (row: Annotation): TapuSerhi => ({
     Tip: annotationKinds[row.tur],

@@ -1,9 +1,10 @@
+import { midnight } from './calendar.ts';
 import type { Estate, User } from './tables.ts';
 import type { World } from './world.ts';
 
 /** Counts a query in the user's usage row for today. */
 export function logQuery(world: World, user: User, found: Estate[]): void {
-  const today = new Date(new Date().setHours(0, 0, 0, 0));
+  const today = midnight();
   const usage = world.table('usage');
   let row = usage.find(
     ({ kullaniciId, tarih }) => kullaniciId === user.id && tarih.getTime() === today.getTime(),

@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs';
-import type { Tables, User } from './tables.ts';
+import { dayOf, isWeekend, midnight } from './calendar.ts';
+import type { Person, Tables, User } from './tables.ts';
 
 const data = new URL('../data/', import.meta.url);
 
@@ -40,9 +41,13 @@ export class World {
     return ++this.lastId;
   }
 
+  personOf(tcKimlikNo: string): Person | undefined {
+    return this.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
+  }
+
   /** Finds a person's account in a portal, or their first account if no portal is given. */
   userOf(tcKimlikNo: string, portal?: string): User | undefined {
-    const person = this.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
+    const person = this.personOf(tcKimlikNo);
     return (
       person &&
       this.table('users').find(
@@ -56,21 +61,17 @@ export class World {
     const match = /^@([+-]\d+)(w?)(?: (\d\d):(\d\d))?$/.exec(text);
     if (!match) return text;
     const [, days, working, hours = 0, minutes = 0] = match;
-    const date = new Date();
-    date.setHours(Number(hours), Number(minutes), 0, 0);
-    date.setDate(date.getDate() + Number(days));
+    const date = midnight(Number(days));
+    date.setHours(Number(hours), Number(minutes));
     while (working && !this.isWorkingDay(date)) date.setDate(date.getDate() + 1);
     return date;
   }
 
   private isWorkingDay(date: Date): boolean {
-    const day = `${two(date.getMonth() + 1)}-${two(date.getDate())}`;
-    return date.getDay() % 6 !== 0 && !this.closed.includes(day);
+    return !isWeekend(date) && !this.closed.includes(dayOf(date).slice(5));
   }
 }
 
 type TablesWithId = {
   [Name in keyof Tables]: Tables[Name][number] extends { id: number } ? Name : never;
 }[keyof Tables];
-
-const two = (number: number): string => String(number).padStart(2, '0');

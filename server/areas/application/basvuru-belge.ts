@@ -7,8 +7,8 @@ import type {
 import { id, json, list, nothing, number, record, text } from '../../body.ts';
 import { files } from '../../files.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
-import { isOwnApplication } from '../../world/rights.ts';
 import type { Application } from '../../world/tables.ts';
+import { applicationStates, isOwnApplication } from '../../world/tracking.ts';
 import { transactions, type Transactions } from '../../world/transactions.ts';
 
 /** “Diğer belge” */
@@ -68,7 +68,7 @@ export const operations: Operations = {
         const application = ownApplication(call, BasvuruID);
         return (
           application &&
-          isInProgress(application) &&
+          takesDocuments(application) &&
           kindOf(application, BelgeTip) &&
           state.memory(files).of(session.user, BelgeAdi)?.length === Boyut
         );
@@ -88,7 +88,8 @@ export const operations: Operations = {
   ),
 };
 
-const isInProgress = ({ durum }: Application): boolean => durum === 10 || durum === 11;
+const takesDocuments = ({ durum }: Application): boolean =>
+  [applicationStates.received, applicationStates.inProgress].includes(durum);
 
 function ownApplication({ state, session }: SignedInCall, id: number): Application | undefined {
   const application = state.world.find('applications', id);
@@ -111,7 +112,7 @@ function documentsFor({ islemId }: Application): Transactions['belgeler'] {
   return belgeler.filter(({ belgeid }) => named.has(belgeid));
 }
 
-/** Both sides of an identity card are one kind for the back office: the side that is missing is meant. */
+/** Both sides of an identity card share one `ordesabelgeid`, so this picks the side that is still missing. */
 export function kindOf(application: Application, ordesabelgeid: number) {
   const kinds = documentsFor(application).filter((one) => one.ordesabelgeid === ordesabelgeid);
   const attached = application.belgeler.map(({ belgeId }) => belgeId);

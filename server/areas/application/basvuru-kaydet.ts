@@ -6,10 +6,12 @@ import { refusal, signedIn, type Operations, type SignedInCall } from '../../ope
 import { charge } from '../../world/fees.ts';
 import { barOn, isActive } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
+import { nextNumber } from '../../world/numbers.ts';
 import { numberOf } from '../../world/parties.ts';
 import { applicationPrices } from '../../world/prices.ts';
-import { authoritiesOf, hasOpenApplication, partyOf, rolesOf } from '../../world/rights.ts';
+import { authoritiesOf, partyOf, rolesOf } from '../../world/rights.ts';
 import type { Application } from '../../world/tables.ts';
+import { applicationStates, hasOpenApplication } from '../../world/tracking.ts';
 import { transactions, type Transaction } from '../../world/transactions.ts';
 import { kindOf, otherDocument } from './basvuru-belge.ts';
 import { basvuruVerisi, pdfTemplate, type BasvuruVerisi } from './basvuru-verisi.ts';
@@ -113,7 +115,7 @@ function faultOfShares(
   return owners.size > 1 ? 'Bir başvuruda yalnızca bir malikin hisseleri olabilir.' : undefined;
 }
 
-/** The wizard counts files, not documents, and the code names the party of one share only. */
+/** Only the number of files is checked, as in the wizard: the type code names only one share's party. */
 function faultOfFiles(
   { BasvuruBelgeList: { BasvuruBelge } }: BasvuruVerisi,
   { ofApplicant, ofParty }: TypeCode,
@@ -133,22 +135,21 @@ function save(
   { state: { world }, session: { user } }: SignedInCall,
 ): Application {
   const applications = world.table('applications');
-  const next = (field: 'siraNo' | 'islemNo') =>
-    Math.max(0, ...applications.map((one) => one[field])) + 1;
+
   const hisseler = shareIdsOf(data);
   // An application under an authority is in the owner's name.
   const basvuranId = world.find('shares', hisseler[0])?.malikId ?? partyOf(user);
   const application: Application = {
     id: world.newId(),
-    siraNo: next('siraNo'),
+    siraNo: nextNumber(applications, 'siraNo'),
     kanal: 'Morvela',
     islemId: transaction.ID,
-    islemNo: next('islemNo'),
+    islemNo: nextNumber(applications, 'islemNo'),
     basvuranId,
     kullaniciId: basvuranId === user.kisiId ? null : user.id,
     mudurlukId: data.Basvuru.KurumRef,
     tarih: new Date(),
-    durum: 10,
+    durum: applicationStates.received,
     hisseler,
     belgeler: [],
   };

@@ -1,5 +1,5 @@
-// When an office takes appointments. The world's dates are in this machine's time, which stands for
-// the office's, so they are read and written as digits without a zone.
+// When an office takes appointments. Days and hours travel as digits in the registry's time.
+import { dayOf, hourOf, isWeekend, midnight } from '../../world/calendar.ts';
 import type { Appointment } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 
@@ -7,13 +7,6 @@ export const cancelled = 'OnlineRandevuIptal';
 /** A phone that is a day ahead of the office offers the 32nd day too. */
 const daysAhead = 32;
 const noon = '12:00';
-
-/** 2024-05-02T09:30:00 */
-export const digitsOf = (date: Date): string =>
-  new Date(date.getTime() - date.getTimezoneOffset() * 60_000).toISOString().slice(0, 19);
-
-export const dayOf = (date: Date): string => digitsOf(date).slice(0, 10);
-const hourOf = (date: Date): string => digitsOf(date).slice(11, 16);
 
 /** The appointments of a day that still hold their hour. */
 export const appointmentsOn = (world: World, day: string): Appointment[] =>
@@ -35,12 +28,8 @@ export function holidaysOf(world: World, officeId: number): { day: string; tip: 
 
 /** The working days from tomorrow on for which appointments are given. */
 export function bookableDays(): string[] {
-  const now = new Date();
-  return Array.from(
-    { length: daysAhead },
-    (_, days) => new Date(now.getFullYear(), now.getMonth(), now.getDate() + days + 1),
-  )
-    .filter((date) => date.getDay() % 6 !== 0)
+  return Array.from({ length: daysAhead }, (_, days) => midnight(days + 1))
+    .filter((date) => !isWeekend(date))
     .map(dayOf);
 }
 

@@ -7,7 +7,8 @@ import type {
   RandevuSonucu,
 } from '../../../src/app/core/api/records-appointments.ts';
 import { testServer } from '../../test-server.ts';
-import { bookableDays, dayOf, freeHours } from './free-hours.ts';
+import { dayOf } from '../../world/calendar.ts';
+import { bookableDays, freeHours } from './free-hours.ts';
 
 const [elif, kerem] = ['90000010178', '90000010246'];
 const cankaya = 3125;

@@ -8,10 +8,12 @@ import type {
 } from '../../../src/app/core/api/records-appointments.ts';
 import { id, oneOf, optional, record, row, text, WrongBody, type Check } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { digitsOf } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
+import { nextNumber } from '../../world/numbers.ts';
 import { numberOf, partyWithNumber } from '../../world/parties.ts';
 import type { Appointment } from '../../world/tables.ts';
-import { appointmentsOn, cancelled, digitsOf, freeHours, holidaysOf } from './free-hours.ts';
+import { appointmentsOn, cancelled, freeHours, holidaysOf } from './free-hours.ts';
 
 const portals = ['Vatandas', 'Sirket'] as const;
 
@@ -76,7 +78,7 @@ function book(asked: ReturnType<typeof booking>, call: SignedInCall): ApiCevabi<
   if (!freeHours(world, asked.KurumId, asked.Tip, day).includes(hour)) return notBooked('saatDolu');
 
   const appointments = world.table('appointments');
-  const no = Math.max(1000, ...appointments.map((one) => one.no)) + 1;
+  const no = nextNumber(appointments, 'no');
   appointments.push({
     no,
     kisiId,

@@ -10,10 +10,10 @@ import type {
 } from '../../../src/app/core/api/records-valuation.ts';
 import { testServer } from '../../test-server.ts';
 import { appraiserFees } from '../../world/appraisals.ts';
+import { dayLength } from '../../world/calendar.ts';
 import { pay } from '../../world/fees.ts';
 
 const [irem, baris, halil] = ['90000012080', '90000012158', '90000012226'];
-const day = 86_400_000;
 /** Selvili Tepe 1245/8, which has two owners. */
 const plot = 20404258;
 const plotShares = [318503156, 318503179];
@@ -99,7 +99,7 @@ test('a grant needs a payment, covers every share through its last day, and ends
   const application = world.table('appraiser-applications').at(-1);
   assert.ok(application);
 
-  const lastDay = new Date(Date.now() - day / 2);
+  const lastDay = new Date(Date.now() - dayLength / 2);
   const grants = async (changes = {}, who = irem) => {
     const to = { tc: baris, mersisno: '0999 0004 1610 0001', tel: '5990000204' };
     const what = { yetkiBitisTarihi: lastDay, BasvuruId: application.id, ZeminId: plot };
@@ -124,8 +124,8 @@ test('a grant needs a payment, covers every share through its last day, and ends
     { tel: '5990000205' },
     { mersisno: '0999 0003 9020 0001' },
     { tc: irem, mersisno: '0999 0003 9020 0001', tel: '5990000201' },
-    { yetkiBitisTarihi: new Date(Date.now() - day) },
-    { yetkiBitisTarihi: new Date(Date.now() + 40 * day) },
+    { yetkiBitisTarihi: new Date(Date.now() - dayLength) },
+    { yetkiBitisTarihi: new Date(Date.now() + 40 * dayLength) },
     { BasvuruId: 142023, ZeminId: 20407069 },
   ]) {
     assert.equal(await grants(wrong), false, JSON.stringify(wrong));

@@ -1,9 +1,10 @@
 import type { DegerlemeciBasvuruSonucu } from '../../../src/app/core/api/records-valuation.ts';
 import { id, json, list, number, oneOf, orNull, record, text } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
-import { estateOf } from '../../world/appraisals.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { isPdf } from '../../pdf.ts';
 import { charge } from '../../world/fees.ts';
-import { placeOf } from '../../world/land.ts';
+import { estateOf, placeOf } from '../../world/land.ts';
+import { nextNumber } from '../../world/numbers.ts';
 import { appraiserPrices } from '../../world/prices.ts';
 import type { AppraiserApplication } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
@@ -33,9 +34,6 @@ const letter = record({
   Sayi: oneOf(1),
 });
 
-const isPdf = (base64: string): boolean =>
-  Buffer.from(base64.slice(0, 8), 'base64').toString('latin1').startsWith('%PDF-');
-
 /** Says why these shares can't be applied for together, if there is a reason. */
 function faultOf(world: World, rows: ShareRow[], officeId: number): string | undefined {
   const shareIds = rows.map(({ ZeminHisseId }) => ZeminHisseId);
@@ -56,15 +54,14 @@ function fileApplication(
   hisseler: number[],
 ) {
   const applications = world.table('appraiser-applications');
-  const next = (field: 'siraNo' | 'islemNo') =>
-    Math.max(0, ...applications.map((one) => one[field])) + 1;
+
   const application: AppraiserApplication = {
     id: world.newId(),
     kullaniciId,
     mudurlukId,
     basvuruId: world.newId(),
-    siraNo: next('siraNo'),
-    islemNo: next('islemNo'),
+    siraNo: nextNumber(applications, 'siraNo'),
+    islemNo: nextNumber(applications, 'islemNo'),
     tarih: new Date(),
     hisseler,
     iptal: null,
@@ -85,11 +82,11 @@ export const operations: Operations = {
     },
     ({ basvuruData, belgeList }, { state: { world }, session }): DegerlemeciBasvuruSonucu => {
       const officeId = basvuruData[0]?.kurumID;
-      if (officeId === undefined) return { success: false, result: 'Başvuruda taşınmaz yok.' };
+      if (officeId === undefined) return refusal('Başvuruda taşınmaz yok.', 'result');
       const fault = faultOf(world, basvuruData, officeId);
-      if (fault) return { success: false, result: fault };
+      if (fault) return refusal(fault, 'result');
       if (!belgeList.some(({ BasvuruBelge }) => isPdf(BasvuruBelge.Belge))) {
-        return { success: false, result: 'Başvuru belgesi eksik.' };
+        return refusal('Başvuru belgesi eksik.', 'result');
       }
 
       const shareIds = basvuruData.map(({ ZeminHisseId }) => ZeminHisseId);

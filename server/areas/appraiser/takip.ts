@@ -6,25 +6,25 @@ import type {
   DegerlemeTasinmazi,
 } from '../../../src/app/core/api/records-valuation.ts';
 import { flag, id, number, oneOf, optional, text } from '../../body.ts';
-import { signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import {
   applicationsOf,
   appraiserFees,
-  estateOf,
   estatesOf,
   isSearched,
   placeFields,
   standingOf,
   type Standing,
 } from '../../world/appraisals.ts';
+import { newestFirst } from '../../world/calendar.ts';
 import { daysLeft, paidOn } from '../../world/fees.ts';
-import { flatRow, titleRow } from '../../world/land.ts';
+import { estateOf, flatRow, titleRow } from '../../world/land.ts';
 import { pageOf } from '../../world/search.ts';
 import type { AppraiserApplication, FeeKind } from '../../world/tables.ts';
 import { fold } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 
-const notFound = { success: false, error: 'Başvuru bulunamadı.' };
+const notFound = refusal('Başvuru bulunamadı.', 'error');
 
 const standingTexts: Record<Standing, string> = {
   paid: 'app_basvuru_takip_degerlemeci_ts_31',
@@ -36,9 +36,6 @@ const standingTexts: Record<Standing, string> = {
 
 const filters = { all: 0, expired: 1, paid: 2, deedFee: 3, serviceFee: 4 } as const;
 type Filter = (typeof filters)[keyof typeof filters];
-
-const newestFirst = (a: AppraiserApplication, b: AppraiserApplication) =>
-  b.tarih.getTime() - a.tarih.getTime();
 
 /** With the withdrawn ones, which stay in the list of unpaid applications. */
 const everyApplication = ({ state: { world }, session: { user } }: SignedInCall) =>
@@ -134,7 +131,7 @@ export const operations: Operations = {
       );
       if (!application) return notFound;
       if (appraiserFees(world, application).some(({ odeme }) => odeme)) {
-        return { success: false, error: 'Ödemesi yapılmış başvuru iptal edilemez.' };
+        return refusal('Ödemesi yapılmış başvuru iptal edilemez.', 'error');
       }
       application.iptal = new Date();
       return { success: true };

@@ -9,7 +9,6 @@ import { refusal, signedIn, type Operations, type SignedInCall } from '../../ope
 import {
   applicationsOf,
   appraiserFees,
-  estateOf,
   estatesOf,
   grantsAmong,
   isSameGrant,
@@ -18,8 +17,9 @@ import {
   passedOnTo,
   placeFields,
 } from '../../world/appraisals.ts';
+import { dayLength, endOf, newestFirst } from '../../world/calendar.ts';
 import { paidOn } from '../../world/fees.ts';
-import { flatRow } from '../../world/land.ts';
+import { estateOf, flatRow } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf, numberOf, phoneOf } from '../../world/parties.ts';
 import { inForce } from '../../world/rights.ts';
@@ -27,9 +27,8 @@ import { pageOf } from '../../world/search.ts';
 import type { AppraiserAuthority, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 
-const day = 86_400_000;
 /** A month from today, with room for the rest of the last day and for the device's time zone. */
-const longestTerm = 34 * day;
+const longestTerm = 34 * dayLength;
 
 const noAuthority = refusal('Yetki bulunamadı. İptal edilmiş veya süresi dolmuş olabilir.');
 
@@ -92,7 +91,7 @@ const listOf = (authoritiesOf: typeof givenBy) =>
     'Degerlemeci',
   );
 
-/** All three numbers must fit, so that a slip of the thumb gives nobody else the authority. */
+/** All three numbers must fit, so that a typing error gives nobody else the authority. */
 function findReceiver(world: World, { tc, mersisno, tel }: ReturnType<typeof grant>) {
   const user = world.userOf(tc, 'Degerlemeci');
   const firm = world.find('organisations', user?.tuzelKisiId);
@@ -113,7 +112,7 @@ export const operations: Operations = {
       success: true,
       data: applicationsOf(world, user)
         .filter((application) => isValid(world, application))
-        .sort((a, b) => b.tarih.getTime() - a.tarih.getTime())
+        .sort(newestFirst)
         .flatMap((application) =>
           estatesOf(world, application).map((estate) => ({
             ID: application.id,
@@ -152,8 +151,7 @@ export const operations: Operations = {
       );
       if (hasIt) return refusal('Bu kişiye bu taşınmaz için zaten yetki verdiniz.');
 
-      // The device sends the first moment of the last day, in its own time zone.
-      const bitis = new Date(Date.parse(yetkiData.yetkiBitisTarihi) + day - 1);
+      const bitis = endOf(new Date(yetkiData.yetkiBitisTarihi));
       const term = bitis.getTime() - Date.now();
       if (!(term > 0 && term < longestTerm)) {
         return refusal('Bitiş tarihi bugün ile bir ay sonrası arasında olmalıdır.');

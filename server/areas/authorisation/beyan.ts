@@ -1,21 +1,11 @@
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import { id, json, nothing, row } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { barOn } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
+import { newJournalEntry } from '../../world/numbers.ts';
 import { partyOf } from '../../world/rights.ts';
-import type { Yevmiye } from '../../world/tables.ts';
-import type { World } from '../../world/world.ts';
 import { notYours, ownShare, placeText } from './grant.ts';
-
-const refused = (error: string): ApiCevabi => ({ success: false, error });
-
-function journalEntry(world: World): Yevmiye {
-  const numbers = world
-    .table('annotations')
-    .flatMap(({ tesis, terkin }) => [tesis?.yevmiyeNo ?? 0, terkin?.yevmiyeNo ?? 0]);
-  return { tarih: new Date(), yevmiyeNo: Math.max(...numbers) + 1 };
-}
 
 /** /genel/api: an owner bars all transactions on a share, and lifts the bar again. */
 export const operations: Operations = {
@@ -24,8 +14,9 @@ export const operations: Operations = {
     ({ tasinmaz_data: { hisseID } }, { state, session: { user } }): ApiCevabi => {
       const { world } = state;
       const share = ownShare(world, partyOf(user), hisseID);
-      if (!share) return refused(notYours);
-      if (barOn(world, share.id)) return refused('Bu hissede işlem yapılamaz beyanı zaten var.');
+      if (!share) return refusal(notYours, 'error');
+      if (barOn(world, share.id))
+        return refusal('Bu hissede işlem yapılamaz beyanı zaten var.', 'error');
 
       world.table('annotations').push({
         id: world.newId(),
@@ -38,7 +29,7 @@ export const operations: Operations = {
         kurumIslemId: null,
         ustId: null,
         rehinId: null,
-        tesis: journalEntry(world),
+        tesis: newJournalEntry(world),
         terkin: null,
         durum: 'Aktif',
       });
@@ -55,13 +46,13 @@ export const operations: Operations = {
     ({ tasinmaz_data: sent }, { state, session: { user } }): ApiCevabi => {
       const { world } = state;
       const share = ownShare(world, partyOf(user), sent.hisseID);
-      if (!share) return refused(notYours);
+      if (!share) return refusal(notYours, 'error');
       const bar = barOn(world, share.id);
       if (bar?.id !== sent.IslemYapilamazBeyanBilgileri.ID) {
-        return refused('Kaldırılacak beyan bulunamadı.');
+        return refusal('Kaldırılacak beyan bulunamadı.', 'error');
       }
 
-      bar.terkin = { islem: 'Malikin talebi', ...journalEntry(world) };
+      bar.terkin = { islem: 'Malikin talebi', ...newJournalEntry(world) };
       bar.durum = 'Pasif';
       const place = placeText(world, share.id);
       notify(state, share.malikId, `${place} için işlem yapılamaz beyanı kaldırıldı.`);

@@ -1,5 +1,6 @@
+import { refusal } from '../../operation.ts';
 import type { State } from '../../state.ts';
-import { isActive, placeOf } from '../../world/land.ts';
+import { estateOf, isActive, placeOf } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf } from '../../world/parties.ts';
 import { inForce } from '../../world/rights.ts';
@@ -19,7 +20,7 @@ export function ownShare(world: World, party: number, shareId: number): Share | 
 
 /** Names a share's real estate in a message: "Çankaya Ballıbahçe 2310 ada 4 parsel". */
 export function placeText(world: World, shareId: number): string {
-  const estate = world.row('estates', world.row('shares', shareId).tasinmazId);
+  const estate = estateOf(world, shareId);
   const { ilce, mahalle, parcel } = placeOf(world, estate);
   const block = parcel.ada ? `${parcel.ada} ada ` : '';
   return `${ilce.ad} ${mahalle.ad} ${block}${parcel.parsel} parsel`;
@@ -47,7 +48,7 @@ export function grantAuthority(
 ): { success: boolean; message?: string } {
   const { world } = state;
   const message = obstacleTo(world, grant);
-  if (message) return { success: false, message };
+  if (message) return refusal(message);
 
   world
     .table('authorities')

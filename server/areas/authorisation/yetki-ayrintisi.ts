@@ -4,7 +4,8 @@ import type {
   YetkiAyrintisi,
 } from '../../../src/app/core/api/records-authorities.ts';
 import { id, oneOf, text } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { dayText } from '../../world/calendar.ts';
 import { nameOf, numberOf, phoneOf } from '../../world/parties.ts';
 import {
   authoritiesOf,
@@ -14,20 +15,18 @@ import {
   type AuthorityTerms,
 } from '../../world/rights.ts';
 import type { AuthorityRequest } from '../../world/tables.ts';
-import { dayAndTime } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 
 type Answer = SonucCevabi<YetkiAyrintisi>;
 
 /** Other people's authorities get the same answer as those that don't exist. */
-const notFound: Answer = { success: false, err: 'Yetki kaydı bulunamadı.' };
+const notFound: Answer = refusal('Yetki kaydı bulunamadı.', 'err');
 
-const day = (date: Date) => dayAndTime(date).slice(0, 10);
 const yesOrNo = (right: boolean) => (right ? 'Evet' : 'Hayır');
 
 const termsDetails = (terms: AuthorityTerms) => ({
-  yetkiBaslangicTarihi: day(terms.baslangic),
-  yetkiBitisTarihi: day(terms.bitis),
+  yetkiBaslangicTarihi: dayText(terms.baslangic),
+  yetkiBitisTarihi: dayText(terms.bitis),
   takyidat_gorebilir: yesOrNo(terms.takyidatGorebilir),
   basvuru_yapabilir: yesOrNo(terms.basvuruYapabilir),
 });

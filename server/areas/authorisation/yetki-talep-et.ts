@@ -1,10 +1,10 @@
 import { randomUUID } from 'node:crypto';
 import type { TalepSonucu } from '../../../src/app/core/api/records-authorities.ts';
 import { id, list, record, row, text } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { ownedBy } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
-import { nameOf, partyWithNumber } from '../../world/parties.ts';
+import { nameOf } from '../../world/parties.ts';
 import { partyOf, termsOnApproval } from '../../world/rights.ts';
 import type { Share, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
@@ -22,7 +22,7 @@ const largestFile = 1_000_000;
 
 /** Only citizens can answer a request, so a company's tax number has no shares here. */
 function sharesOfPerson(world: World, tcKimlikNo: string): Share[] {
-  const person = world.find('people', partyWithNumber(world, tcKimlikNo));
+  const person = world.personOf(tcKimlikNo);
   return person ? ownedBy(world, person.id) : [];
 }
 
@@ -55,11 +55,11 @@ function file(
 ): TalepSonucu {
   const { zeminHisseId: hisseId, yetkiliUserTcNo, belgeList } = asked;
   const share = sharesOfPerson(world, yetkiliUserTcNo).find((one) => one.id === hisseId);
-  if (!share) return { success: false, message: `Hisse no ${hisseId}: Bu malike ait değil.` };
+  if (!share) return refusal(`Hisse no ${hisseId}: Bu malike ait değil.`);
   const obstacle = obstacleToAsking(world, agent, share, asked);
   if (obstacle) {
     const message = `${placeText(world, hisseId)} (hisse no ${hisseId}): ${obstacle}`;
-    return { success: false, message };
+    return refusal(message);
   }
 
   const guid = codes.get(share.malikId) ?? randomUUID();

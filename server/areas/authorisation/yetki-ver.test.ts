@@ -3,10 +3,10 @@ import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { HisseYetkisi, YetkiListesi } from '../../../src/app/core/api/records-authorities.ts';
 import { testServer } from '../../test-server.ts';
+import { midnight } from '../../world/calendar.ts';
 import { ownedBy } from '../../world/land.ts';
 
 const [elif, osman, kerem, ipek] = ['90000010178', '90000010314', '90000010246', '90000011786'];
-const midnight = (days: number) => new Date(new Date().setHours(24 * days, 0, 0, 0));
 
 async function osmansLand() {
   const { ask, state } = await testServer();

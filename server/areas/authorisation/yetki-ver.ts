@@ -9,6 +9,7 @@ import {
   id,
   json,
   list,
+  moment,
   nothing,
   number,
   oneOf,
@@ -16,25 +17,18 @@ import {
   orNull,
   record,
   text,
-  WrongBody,
-  type Check,
 } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { endOf } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf, numberOf } from '../../world/parties.ts';
 import { inForce, partyOf } from '../../world/rights.ts';
 import { byName } from '../../world/text.ts';
-import { read, type World } from '../../world/world.ts';
+import { transactions } from '../../world/transactions.ts';
+import type { World } from '../../world/world.ts';
 import { grantAuthority, obstacleTo, placeText, type Grant } from './grant.ts';
 
 const agentKind = '14';
-const dayLength = 24 * 60 * 60 * 1000;
-
-const moment: Check<Date> = (value, where) => {
-  const date = new Date(text(value, where));
-  if (date.toJSON() !== value) throw new WrongBody(`${where}: ISO date expected`);
-  return date;
-};
 
 const numeral = either(text, number);
 const grantRecord = record({
@@ -56,19 +50,21 @@ const grantRecord = record({
 });
 
 const kinds = (): YetkiTuruKaydi[] =>
-  read<{ basvuranKisiTipleri: { ID: number; YETKI_TIP: string; ADI: string }[] }>(
-    'contents/transactions.json',
-  ).basvuranKisiTipleri.map(({ ID, YETKI_TIP, ADI }) => ({ ID, YETKI_TIP, YETKI_ADI: ADI }));
+  transactions().basvuranKisiTipleri.map(({ ID, YETKI_TIP, ADI }) => ({
+    ID,
+    YETKI_TIP,
+    YETKI_ADI: ADI,
+  }));
 
 const agents = (world: World) =>
   world.table('organisations').filter(({ tur }) => tur === 'emlakci');
 
-/** For an estate agent the identity number in the record is the owner's own, and says nothing. */
+/** When the grantee is an estate agent, the record's identity number is the owner's, so it is ignored. */
 function granteeOf(world: World, sent: ReturnType<typeof grantRecord>): number | undefined {
   const grantee =
     sent.yetki_turu === agentKind
       ? agents(world).find((firm) => firm.id === sent.yetkili_emlakci_id)
-      : world.table('people').find(({ tcKimlikNo }) => tcKimlikNo === sent.yetkili_user_tcno);
+      : world.personOf(sent.yetkili_user_tcno);
   return grantee?.id;
 }
 
@@ -119,8 +115,7 @@ export const operations: Operations = {
         basvuruYapabilir: sent.basvuru_yapabilir,
         // A phone whose clock is ahead would otherwise grant an authority that isn't in force yet.
         baslangic: new Date(),
-        // The end date arrives as the day's first moment, and the authority lasts through that day.
-        bitis: new Date(sent.yetki_bitis_tarihi.getTime() + dayLength - 1),
+        bitis: endOf(sent.yetki_bitis_tarihi),
       }));
       if (!grants.length) return refusal('En az bir taşınmaz seçin.');
 
@@ -146,7 +141,7 @@ export const operations: Operations = {
         .table('authorities')
         .filter((one) => (one.hisseId === hisse_id || one.id === hisse_id) && inForce(one))
         .find(({ verenId, alanId }) => alanId === party || (ownerMayEnd && verenId === party));
-      if (!authority) return { success: false, error: 'İptal edilecek yetki bulunamadı.' };
+      if (!authority) return refusal('İptal edilecek yetki bulunamadı.', 'error');
 
       authority.kaldirma = new Date();
       authority.kaldirmaNedeni = 'Iptal';

@@ -1,14 +1,10 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { testServer } from '../../test-server.ts';
+import { midnight } from '../../world/calendar.ts';
 import { rolesOf } from '../../world/rights.ts';
 
 const [belgin, tolga, zehra] = ['90000011236', '90000011304', '90000010796'];
-
-function day(ahead: number): Date {
-  const now = new Date();
-  return new Date(now.getFullYear(), now.getMonth(), now.getDate() + ahead);
-}
 
 test('a grant makes the account and lasts through its last day, within the granter’s own roles', async () => {
   const { state, ask } = await testServer();
@@ -26,7 +22,7 @@ test('a grant makes the account and lasts through its last day, within the grant
             unvan: 'Şef',
             birim: 'İmar',
           },
-          ...{ yetkiBaslangic: day(0), yetkiBitis: day(0), tipi: 0, roller: [6] },
+          ...{ yetkiBaslangic: midnight(0), yetkiBitis: midnight(0), tipi: 0, roller: [6] },
           ...change,
         }),
       },
@@ -38,8 +34,8 @@ test('a grant makes the account and lasts through its last day, within the grant
     { kurumID: 620007 },
     { soyad: 'Başka' },
     { tc: tolga, ad: 'Tolga', soyad: 'Semerci' },
-    { yetkiBaslangic: day(-2) },
-    { yetkiBitis: day(735) },
+    { yetkiBaslangic: midnight(-2) },
+    { yetkiBitis: midnight(735) },
   ]) {
     assert.equal((await grant(wrong)).success, false, JSON.stringify(wrong));
   }
@@ -47,7 +43,7 @@ test('a grant makes the account and lasts through its last day, within the grant
 
   await grant({});
   await grant({ roller: [1] });
-  const later = await grant({ roller: [9], yetkiBaslangic: day(3), yetkiBitis: day(9) });
+  const later = await grant({ roller: [9], yetkiBaslangic: midnight(3), yetkiBitis: midnight(9) });
   assert.equal(later.success, false, 'it would suspend the roles held today');
   const user = state.world.userOf(zehra, 'Kurum');
   assert.ok(user);
@@ -61,7 +57,7 @@ test('a grant makes the account and lasts through its last day, within the grant
   );
   assert.equal(asZehra.success, false);
 
-  Object.assign(state.world.table('memberships').at(-1) ?? {}, { bitis: day(-2) });
+  Object.assign(state.world.table('memberships').at(-1) ?? {}, { bitis: midnight(-2) });
   assert.deepEqual(rolesOf(state.world, user), []);
 });
 
@@ -75,7 +71,7 @@ test('only a user’s own institution edits and switches them', async () => {
       {
         ...{ KullaniciID: 7384, ID: 9106, kurumID: 620006, unvan: 'Şef', birim: 'İmar' },
         ...{ email: null, gsm: null, phone: null, eklenenRoller: '[3]', silinenRoller: '[1]' },
-        ...{ yetkiBaslangic: String(member.baslangic), yetkiBitis: String(day(5)) },
+        ...{ yetkiBaslangic: String(member.baslangic), yetkiBitis: String(midnight(5)) },
         ...change,
       },
       'Kurum',
@@ -97,5 +93,5 @@ test('only a user’s own institution edits and switches them', async () => {
 
   await edit(belgin, {});
   await switchOff(belgin);
-  assert.partialDeepStrictEqual(member, { roller: [6, 3], bitis: day(5), silindi: true });
+  assert.partialDeepStrictEqual(member, { roller: [6, 3], bitis: midnight(5), silindi: true });
 });

@@ -5,7 +5,8 @@ import type {
 } from '../../../src/app/core/api/records-institutions.ts';
 import { flag, id, json, list, moment, oneOf, orNull, text } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
-import { isOver, rolesOf } from '../../world/rights.ts';
+import { isOver } from '../../world/calendar.ts';
+import { rolesOf } from '../../world/rights.ts';
 import type { Membership } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 import { forAdministrators, holdsAll, isTooLong, roleTable } from './roles.ts';

@@ -1,5 +1,6 @@
 import { forRole, type InstitutionCall } from '../../operation.ts';
-import { dayLength, rolesOf } from '../../world/rights.ts';
+import { dayLength } from '../../world/calendar.ts';
+import { rolesOf } from '../../world/rights.ts';
 import { read } from '../../world/world.ts';
 
 interface RoleTable {

@@ -1,10 +1,11 @@
 import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
 import type { KurumKisisi } from '../../../src/app/core/api/records-institutions.ts';
 import { id, json, list, moment, oneOf, orNull, record, text } from '../../body.ts';
-import type { InstitutionCall, Operations } from '../../operation.ts';
+import { refusal, type InstitutionCall, type Operations } from '../../operation.ts';
+import { isOver } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf } from '../../world/parties.ts';
-import { isOver, rolesOf } from '../../world/rights.ts';
+import { rolesOf } from '../../world/rights.ts';
 import type { Person, User } from '../../world/tables.ts';
 import { isSameName } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
@@ -35,7 +36,7 @@ export const operations: Operations = {
     { Kullanici: json(query) },
     ({ Kullanici }, call): ApiCevabi<KurumKisisi> => {
       const person = candidate(call, Kullanici);
-      if (typeof person === 'string') return { success: false, error: person };
+      if (typeof person === 'string') return refusal(person, 'error');
       const { ad: Ad, soyad: Soyad, cep: gsm, eposta: email, sabitTel: phone } = person;
       return { success: true, data: { Ad, Soyad, gsm, email, phone } };
     },
@@ -46,9 +47,9 @@ export const operations: Operations = {
     ({ Kullanici }, call): SonucCevabi<string> => {
       const { state, kurumId } = call;
       const person = candidate(call, { ...Kullanici, tcKimlikNo: Kullanici.tc });
-      if (typeof person === 'string') return { success: false, error: person };
+      if (typeof person === 'string') return refusal(person, 'error');
       const fault = faultOf(call, Kullanici) ?? clashOf(state.world, Kullanici);
-      if (fault) return { success: false, result: fault };
+      if (fault) return refusal(fault, 'result');
 
       person.cep ??= Kullanici.gsm;
       person.sabitTel ??= Kullanici.sabitTel;
@@ -67,7 +68,7 @@ function candidate(
   { ad, soyad, tcKimlikNo, kurumID }: ReturnType<typeof query>,
 ): Person | string {
   if (kurumID !== kurumId) return 'Yalnızca kendi kurumunuz adına yetki verebilirsiniz.';
-  const person = world.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
+  const person = world.personOf(tcKimlikNo);
   if (!person || !isSameName(person.ad, ad) || !isSameName(person.soyad, soyad)) {
     return 'Bu kimlik numarası, ad ve soyadla eşleşen kimse bulunamadı.';
   }

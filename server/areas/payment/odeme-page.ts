@@ -1,7 +1,9 @@
 import type { Page, Pages } from '../../operation.ts';
 import { facts, html, readForm, redirect, sendStandIn, type Html } from '../../stand-in.ts';
+import { dayText } from '../../world/calendar.ts';
 import { isPayable, isSourceCancelled, pay, stateOf, totalOf } from '../../world/fees.ts';
 import type { Fee, FeeKind, FeeSource } from '../../world/tables.ts';
+import { decimalText } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 
 const kindNames: Record<FeeKind, string> = {
@@ -81,7 +83,9 @@ const feePanel = (world: World, fee: Fee, isPrimary: boolean): Html =>
     ${facts([
       ['e-Tahsilat no', fee.eTahsilatNo],
       ['Tutar', lira(fee.tutar)],
-      fee.odeme ? ['Ödeme tarihi', dayOf(fee.odeme)] : ['Son ödeme günü', dayOf(fee.sonOdeme)],
+      fee.odeme
+        ? ['Ödeme tarihi', dayText(fee.odeme, '.')]
+        : ['Son ödeme günü', dayText(fee.sonOdeme, '.')],
       ['Dekont no', fee.dekontNo],
     ])}
     ${isPayable(world, fee) ? payButton('Öde', [fee], isPrimary) : whyNotPayable(world, fee)}
@@ -101,11 +105,7 @@ const payButton = (label: string, fees: Fee[], isPrimary: boolean): Html =>
     <button class="${isPrimary && 'primary'}">${label} (${lira(totalOf(fees))})</button>
   </form>`;
 
-const lira = (amount: number): string =>
-  `${amount.toLocaleString('tr', { minimumFractionDigits: 2 })}\u00a0₺`;
-
-const dayOf = (date: Date): string =>
-  date.toLocaleDateString('tr', { day: '2-digit', month: '2-digit', year: 'numeric' });
+const lira = (amount: number): string => `${decimalText(amount)}\u00a0₺`;
 
 export const pages: Pages = {
   '/disari/harc-odeme': paymentPage,

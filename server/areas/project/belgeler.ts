@@ -12,7 +12,7 @@ import {
   text,
 } from '../../body.ts';
 import { files } from '../../files.ts';
-import type { InstitutionCall, Operations } from '../../operation.ts';
+import { refusal, type InstitutionCall, type Operations } from '../../operation.ts';
 import type { State } from '../../state.ts';
 import { isActive, placeOf } from '../../world/land.ts';
 import type { Project, ProjectDocument } from '../../world/tables.ts';
@@ -47,8 +47,6 @@ const submission = record({
 });
 type Submission = ReturnType<typeof submission>;
 
-const refused = (error: string) => ({ success: false, error });
-
 /** /genel/api: registers a project document with its transferred file, and removes a file. */
 export const operations: Operations = {
   '/genel/api/kaydetMimariProje': forSenders(
@@ -57,15 +55,16 @@ export const operations: Operations = {
       const { state, session } = call;
       const { name, size, mime } = kayit.aktarilanDosya;
       const bytes = state.memory(files).of(session.user, name);
-      if (bytes?.length !== size) return refused('Dosyanın tamamı gönderilmemiş.');
+      if (bytes?.length !== size) return refusal('Dosyanın tamamı gönderilmemiş.', 'error');
       const kinds = projectLists().projeBelgeTurleri;
       const kind = kinds.find(({ BelgeTipRef }) => BelgeTipRef === kayit.form.BelgeTipiRef);
-      if (!kind || !mime.includes(kind.dosya)) return refused('Dosya belge türüne uymuyor.');
+      if (!kind || !mime.includes(kind.dosya))
+        return refusal('Dosya belge türüne uymuyor.', 'error');
       const document =
         kayit.BelgeRef === undefined
           ? addDocument(call, kayit)
           : ownDocument(call, kayit.BelgeRef, [states.waiting, states.underReview]);
-      if (typeof document === 'string') return refused(document);
+      if (typeof document === 'string') return refusal(document, 'error');
 
       dropFile(state, document);
       document.dosya = { id: state.world.newId(), ad: name, boyut: size, aktarilan: size };
@@ -80,7 +79,7 @@ export const operations: Operations = {
     { BelgeRef: id },
     ({ BelgeRef }, call): ApiCevabi => {
       const document = ownDocument(call, BelgeRef, [states.waiting, states.rejected]);
-      if (typeof document === 'string') return refused(document);
+      if (typeof document === 'string') return refusal(document, 'error');
       dropFile(call.state, document);
       return { success: true };
     },

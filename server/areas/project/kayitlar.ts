@@ -6,10 +6,10 @@ import type {
   ReddedilenBelgeListesi,
 } from '../../../src/app/core/api/records-institutions.ts';
 import { id, json, moment, oneOf, orNull, record } from '../../body.ts';
-import { byGet, type Operations } from '../../operation.ts';
+import { byGet, refusal, type Operations } from '../../operation.ts';
+import { isBetween } from '../../world/calendar.ts';
 import { placeOf } from '../../world/land.ts';
 import { nameOf } from '../../world/parties.ts';
-import { dayLength } from '../../world/rights.ts';
 import type { Project, ProjectDocument } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 import { documentsOf, forSenders, ownProject, ownProjects, projectLists, states } from './rules.ts';
@@ -47,7 +47,7 @@ export const operations: Operations = {
     ({ args }, call): ApiCevabi<MimariProjeKaydi[]> => ({
       success: true,
       data: ownProjects(call)
-        .filter((project) => matches(call.state.world, project, args))
+        .filter((project) => isAskedFor(call.state.world, project, args))
         .sort((a, b) => b.kayit.getTime() - a.kayit.getTime())
         .map((project) => recordRow(call.state.world, project)),
     }),
@@ -58,7 +58,7 @@ export const operations: Operations = {
     ({ BelgeKarsilamaRef }, call): ApiCevabi<MimariProjeBelgesi[]> => {
       const { world } = call.state;
       const project = ownProject(call, BelgeKarsilamaRef);
-      if (!project) return { success: false, error: 'Kayıt bulunamadı.' };
+      if (!project) return refusal('Kayıt bulunamadı.', 'error');
       const issuer = nameOf(world, project.kurumId);
       const data = documentsOf(world, project).map((document) => documentRow(document, issuer));
       return { success: true, data };
@@ -69,18 +69,17 @@ export const operations: Operations = {
 const placeOfProject = (world: World, { tasinmazId }: Project) =>
   placeOf(world, world.row('estates', tasinmazId));
 
-function matches(world: World, project: Project, asked: ReturnType<typeof query>): boolean {
+function isAskedFor(world: World, project: Project, asked: ReturnType<typeof query>): boolean {
   const { parcel, mahalle, ilce } = placeOfProject(world, project);
   const fits = (wanted: number | null, value = 0) => wanted === null || wanted === value;
-  const { BaslangicTarihi: first, BitisTarihi: last } = asked;
+
   return (
     fits(asked.IlceRef, ilce.id) &&
     fits(asked.MahalleRef, mahalle.id) &&
     fits(asked.AdaNo, parcel.ada ?? 0) &&
     fits(asked.ParselNo, parcel.parsel) &&
     (asked.DurumKod === anyState || fits(asked.DurumKod, project.durum)) &&
-    (!first || project.kayit >= first) &&
-    (!last || project.kayit.getTime() < last.getTime() + dayLength)
+    isBetween(project.kayit, asked.BaslangicTarihi, asked.BitisTarihi)
   );
 }
 

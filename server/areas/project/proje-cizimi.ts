@@ -1,5 +1,5 @@
 import { createDecipheriv, createHash } from 'node:crypto';
-import type { Page, Pages } from '../../operation.ts';
+import { noSession, refusal, sendJson, type Page, type Pages } from '../../operation.ts';
 import { png } from '../../png.ts';
 
 /** Shared with the application: `mapPassphrase` of its settings. */
@@ -20,12 +20,9 @@ export const publishedLayers = (): PublishedLayer[] => [];
 
 /** /proxy/wms: plays the map proxy and the map server behind it. Answers a project's drawing as bytes. */
 const projectDrawing: Page = (request, response, { state, session, url }) => {
-  const answer = (body: { success: boolean; message?: string; data?: number[] }) => {
-    response.writeHead(200, { 'content-type': 'application/json; charset=utf-8' });
-    response.end(JSON.stringify(body));
-  };
+  const answer = (body: object) => sendJson(response, 200, body);
   if (!session) {
-    answer({ success: false, message: 'Oturum açmanız gerekiyor.' });
+    answer(noSession);
     return;
   }
   // Read the parameter undecoded, because a "+" in it is not a blank.
@@ -40,7 +37,7 @@ const projectDrawing: Page = (request, response, { state, session, url }) => {
     maxx === undefined ||
     maxy === undefined
   ) {
-    answer({ success: false, message: 'Çizim getirilemedi.' });
+    answer(refusal('Çizim getirilemedi.'));
     return;
   }
   const isPublished = state
@@ -48,7 +45,7 @@ const projectDrawing: Page = (request, response, { state, session, url }) => {
     .filter(({ layer }) => layer.toUpperCase() === wanted.get('LAYERS'))
     .some(({ userId, isStillAllowed }) => userId === session.user.id && isStillAllowed());
   if (!isPublished) {
-    answer({ success: false, message: 'Bu çizimi görme yetkiniz yok. Projeyi yeniden açın.' });
+    answer(refusal('Bu çizimi görme yetkiniz yok. Projeyi yeniden açın.'));
     return;
   }
   const pixels = new Uint8Array(width * height).fill(255);
@@ -100,7 +97,7 @@ function decipher(text: string): string | undefined {
     const cipher = createDecipheriv('aes-256-cbc', secret.subarray(0, 32), secret.subarray(32));
     return Buffer.concat([cipher.update(bytes.subarray(16)), cipher.final()]).toString();
   } catch {
-    return undefined; // made with another passphrase
+    return undefined; // The text was made with another passphrase.
   }
 }
 

@@ -3,7 +3,7 @@ import type {
   MimariProjeDosyasi,
 } from '../../../src/app/core/api/records-institutions.ts';
 import { either, id, json, record } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf, placeOf } from '../../world/land.ts';
 import { nameOf } from '../../world/parties.ts';
@@ -22,7 +22,7 @@ export const operations: Operations = {
       const isPaidFor = (estateId: number) =>
         applicationsFor(world, user, estateId).some((one) => isValid(world, one));
       if (user.portal === 'Degerlemeci' && !('ZeminId' in element && isPaidFor(element.ZeminId))) {
-        return { success: false, error: 'Bu taşınmaz için geçerli bir ödemeniz yok.' };
+        return refusal('Bu taşınmaz için geçerli bir ödemeniz yok.', 'error');
       }
       const kinds = projectLists().projeBelgeTurleri;
       const estate = 'ZeminId' in element ? world.find('estates', element.ZeminId) : undefined;

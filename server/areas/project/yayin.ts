@@ -1,6 +1,6 @@
 import type { HaritaKatmani } from '../../../src/app/core/api/records-institutions.ts';
 import { flag, id, json, optional, orNull, record } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf } from '../../world/land.ts';
 import type { Project, User } from '../../world/tables.ts';
@@ -22,7 +22,7 @@ export const operations: Operations = {
     ({ element }, { state, session: { user } }): HaritaKatmani => {
       const objection = () => objectionTo(state.world, user, element);
       const error = objection();
-      if (error) return { success: false, error };
+      if (error) return refusal(error, 'error');
       const [workspace, coverage] = ['projeler', `dosya_${element.DosyaId}`];
       state.memory(publishedLayers).push({
         userId: user.id,

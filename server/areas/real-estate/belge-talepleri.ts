@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type {
   BelgeSiparisi,
@@ -7,9 +6,11 @@ import type {
 } from '../../../src/app/core/api/records-applications.ts';
 import { id, json, list, number, oneOf, optional, record, text } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { newestFirst } from '../../world/calendar.ts';
 import { documentPortals, documentStateOf, documentStates } from '../../world/document-requests.ts';
 import { charge, daysLeft, feesOf, totalOf } from '../../world/fees.ts';
 import { isActive, placeOf, sharesOf } from '../../world/land.ts';
+import { nextNumber } from '../../world/numbers.ts';
 import { documentPrices } from '../../world/prices.ts';
 import { partyOf } from '../../world/rights.ts';
 import type { DocumentRequest, Fee, FeeKind, User } from '../../world/tables.ts';
@@ -21,7 +22,7 @@ const kindNames = ['', 'Tapu senedi', 'Tapu kaydı', 'İpotek belgesi'];
 
 const { soleFeeOpen, bothFeesOpen, revolvingFundOpen, deedFeeOpen } = documentStates;
 const unpaid: number[] = [soleFeeOpen, bothFeesOpen, revolvingFundOpen, deedFeeOpen];
-/** Once the deed fee is paid there is no way back. */
+/** A request can be cancelled until its deed fee is paid. */
 const cancellable: number[] = [soleFeeOpen, bothFeesOpen, deedFeeOpen];
 
 const item = record({
@@ -71,7 +72,7 @@ export const operations: Operations = {
       const data = world
         .table('document-requests')
         .filter(({ kullaniciId, tip }) => kullaniciId === user.id && [0, tip].includes(belgeTip))
-        .sort((a, b) => b.tarih.getTime() - a.tarih.getTime())
+        .sort(newestFirst)
         .map((request) => requestRow(world, request))
         .filter(({ OdenmeDurumu }) => odemeDurum === 0 || states.includes(OdenmeDurumu));
       return { data, KayitSayisi: data.length };
@@ -122,7 +123,7 @@ function order(world: World, user: User, subjects: Subject[]) {
     kullaniciId: user.id,
     tarih: new Date(),
     basvuruId: world.newId(),
-    siraNo: randomInt(1000, 10_000),
+    siraNo: nextNumber(world.table('document-requests'), 'siraNo'),
     iptal: null,
   };
   const fees: Fee[] = [];

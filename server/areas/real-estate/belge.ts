@@ -1,17 +1,16 @@
-import { randomInt } from 'node:crypto';
 import type { ApiCevabi, Id } from '../../../src/app/core/api/records.ts';
 import { anything, id, json, orNull, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { documentStateOf, documentStates } from '../../world/document-requests.ts';
+import { newCode } from '../../world/numbers.ts';
 import { partyOf } from '../../world/rights.ts';
 import type { RegisteredDocument } from '../../world/tables.ts';
-import type { World } from '../../world/world.ts';
 
 /** /genel/api: documents that the application has made, kept for whoever checks them by their code. */
 export const operations: Operations = {
   '/genel/api/GenereteIDforFile': signedIn({}, (_, { state: { world } }): ApiCevabi<string> => ({
     success: true,
-    data: newCode(world),
+    data: newCode(world.table('registered-documents').map(({ kod }) => kod)),
   })),
 
   '/genel/api/GenerateFile': signedIn(
@@ -67,13 +66,6 @@ export const operations: Operations = {
 };
 
 const notFound = refusal('Belge bulunamadı.');
-
-function newCode(world: World): string {
-  const code = String(randomInt(10_000_000, 100_000_000));
-  return world.table('registered-documents').some(({ kod }) => kod === code)
-    ? newCode(world)
-    : code;
-}
 
 /** What is registered stays as it is: a second document under its code would be a forgery. */
 function register(

@@ -2,6 +2,7 @@ import type { Page, Pages } from '../../operation.ts';
 import { facts, html, sendStandIn, type Html } from '../../stand-in.ts';
 import { isActive, parcelOf, placeOf } from '../../world/land.ts';
 import type { Estate, Outline } from '../../world/tables.ts';
+import { decimalText } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 
 /** A deed's link names the parcel after "#", which a browser never sends. This passes it on. */
@@ -37,7 +38,7 @@ function estateAt(world: World, place: string): Estate | undefined {
 function parcelPanel(world: World, parcel: Estate): Html {
   const { il, ilce, mahalle } = placeOf(world, parcel);
   const outline = world.table('outlines').find(({ tasinmazId }) => tasinmazId === parcel.id);
-  const area = parcel.yuzolcum?.toLocaleString('tr', { minimumFractionDigits: 2 });
+
   return html`<section class="panel">
     ${outline && sketch(outline)}
     ${facts([
@@ -47,7 +48,7 @@ function parcelPanel(world: World, parcel: Estate): Html {
       ['Mevkii', parcel.mevkii],
       ['Ada', parcel.ada],
       ['Parsel', parcel.parsel],
-      ['Yüzölçümü', area && `${area} m²`],
+      ['Yüzölçümü', parcel.yuzolcum && `${decimalText(parcel.yuzolcum)} m²`],
       ['Nitelik', parcel.nitelik],
       ['Pafta', parcel.pafta],
     ])}

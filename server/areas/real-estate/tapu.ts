@@ -11,7 +11,7 @@ import { applicationsFor, appraiserFees } from '../../world/appraisals.ts';
 import { documentPortals } from '../../world/document-requests.ts';
 import { paidOn } from '../../world/fees.ts';
 import { isActive, ownerSummary, parcelOf, sharesOf } from '../../world/land.ts';
-import { hasOpenApplication, sightOf } from '../../world/rights.ts';
+import { sightOf } from '../../world/rights.ts';
 import {
   mortgagedEstate,
   mortgageRow,
@@ -19,6 +19,7 @@ import {
   paymentOf,
   titleRecord,
 } from '../../world/title-record.ts';
+import { hasOpenApplication } from '../../world/tracking.ts';
 
 const notFound = refusal('Taşınmaz bulunamadı.');
 const notAllowed = refusal('Bu taşınmazın kaydını görme yetkiniz yok.');

@@ -45,9 +45,9 @@ const paging = { sayfadakiKayitSayisi: number, sayfaNo: number, aramaMetni: text
 /** The roles for searching, for seizures and for declarations, whose wizards begin with a search. */
 const maySearch = (world: World, user: User): boolean =>
   rolesOf(world, user).some((role) => [1, 4, 5].includes(role));
-const noSearchRole = { success: false, error: 'Taşınmaz sorgulama yetkiniz yok.' };
+const noSearchRole = refusal('Taşınmaz sorgulama yetkiniz yok.', 'error');
 
-/** Some type block and parcel themselves. */
+/** Block and parcel are texts where the user types them, and numbers where they are chosen. */
 const typed = either(text, number);
 const parcel = { mahalleID: id, adaNo: typed, parselNo: typed };
 type Parcel = Record<'adaNo' | 'parselNo', string | number> & { mahalleID: number | '' };
@@ -192,7 +192,7 @@ export const operations: Operations = {
       if (!maySearch(world, user)) return noSearchRole;
       const estate = world.find('estates', zeminId);
       if (logla) logQuery(world, user, estate ? [estate] : []);
-      if (!estate) return { success: false, error: notFound.message };
+      if (!estate) return refusal(notFound.message, 'error');
       const shares = sharesOf(world, estate);
       return {
         success: true,
@@ -338,7 +338,7 @@ export const operations: Operations = {
     ): HisseSorguCevabi => {
       if (!maySearch(world, user)) return noSearchRole;
       const estate = world.find('estates', tasinmazID);
-      if (!estate) return { success: false, error: notFound.message };
+      if (!estate) return refusal(notFound.message, 'error');
       const kind = MalikTip === 'GercekKisi' ? '1' : '2';
       const isSame = MalikTip === 'GercekKisi' ? isSameName : isSameTitle;
       const share = sharesOf(world, estate).find(

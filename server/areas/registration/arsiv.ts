@@ -1,15 +1,17 @@
-import { fileURLToPath } from 'node:url';
 import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces.js';
 import type { ArsivBelgesi } from '../../../src/app/core/api/records-institutions.ts';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import { id, oneOf, orNull } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { renderPdf } from '../../pdf.ts';
+import { dayAndTime, dayText } from '../../world/calendar.ts';
+import { estateOf } from '../../world/land.ts';
 import { nameOf } from '../../world/parties.ts';
 import type { Registration, Yevmiye } from '../../world/tables.ts';
-import { dayAndTime } from '../../world/text.ts';
+import { decimalText } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
-import { dayOf, estateOf, estateRecord } from './records.ts';
-import { kindNames, operationsOf, refused } from './registry.ts';
+import { estateRecord } from './records.ts';
+import { kindNames, operationsOf } from './registry.ts';
 
 const answerLetter = 197;
 const resultDocument = 37;
@@ -25,13 +27,16 @@ export const operations: Operations = {
       const found = operationsOf(world, user).find(
         ({ basvuruId, islemNo }) => basvuruId === BasvuruID && islemNo === islemID,
       );
-      if (!found?.yevmiye) return refused('Belge bulunamadı.');
+      if (!found?.yevmiye) return refusal('Belge bulunamadı.', 'error');
       const opening =
         BelgeTipID === answerLetter
           ? answer(world, found, found.yevmiye)
           : [heading('İşlem Sonuç Belgesi')];
-      const pdf = await render(officeDocument(world, found, found.yevmiye, opening));
-      return { success: true, data: { BelgeData: pdf, BelgeID: `${BasvuruID}-${BelgeTipID}` } };
+      const pdf = await renderPdf(officeDocument(world, found, found.yevmiye, opening));
+      return {
+        success: true,
+        data: { BelgeData: pdf.toString('base64'), BelgeID: `${BasvuruID}-${BelgeTipID}` },
+      };
     },
     'Kurum',
   ),
@@ -50,10 +55,10 @@ const answer = (
   { tarih, yevmiyeNo }: Yevmiye,
 ): Content[] => [
   heading(nameOf(world, operation.kurumId)),
-  `İlgi: ${dayOf(operation.basvuruTarihi)} tarihli ve ${operation.dosyaNo} sayılı yazınız.`,
+  `İlgi: ${dayText(operation.basvuruTarihi)} tarihli ve ${operation.dosyaNo} sayılı yazınız.`,
   {
     text:
-      `İlgi yazınızla istenen kayıt, aşağıdaki hisseler için ${dayOf(tarih)} tarihinde ` +
+      `İlgi yazınızla istenen kayıt, aşağıdaki hisseler için ${dayText(tarih)} tarihinde ` +
       `${yevmiyeNo} yevmiye numarasıyla ${operation.islem === 'Tesis' ? 'tesis' : 'terkin'} edilmiştir. Bilgilerinize sunulur.`,
     margin: [0, 10, 0, 16],
   },
@@ -70,7 +75,7 @@ function officeDocument(
     ['Alacaklı', nameOf(world, operation.kurumId)],
     ['Borçlu', nameOf(world, operation.borcluId)],
     ...(operation.mirasciAdi ? [['Mirasçı', operation.mirasciAdi]] : []),
-    ['Borç miktarı', `${operation.borc.toLocaleString('tr', { minimumFractionDigits: 2 })} TL`],
+    ['Borç miktarı', `${decimalText(operation.borc)} TL`],
     ['Dosya no', operation.dosyaNo],
     ['Başvuru no', String(operation.basvuruId)],
     ['Yevmiye tarihi', dayAndTime(yevmiye.tarih)],
@@ -107,16 +112,3 @@ function officeDocument(
     ],
   };
 }
-
-/** Loads the PDF builder on first use, so that it doesn't slow down every server's start. */
-async function render(definition: TDocumentDefinitions): Promise<string> {
-  const { default: pdfMake } = await import('pdfmake');
-  const [normal, bold] = [font('Regular'), font('Medium')];
-  pdfMake.addFonts({ Roboto: { normal, bold } });
-  pdfMake.setUrlAccessPolicy(() => false);
-  pdfMake.setLocalAccessPolicy((path) => [normal, bold].includes(path));
-  return pdfMake.createPdf(definition).getBase64();
-}
-
-const font = (style: string): string =>
-  fileURLToPath(import.meta.resolve(`pdfmake/fonts/Roboto/Roboto-${style}.ttf`));

@@ -8,10 +8,11 @@ import {
   slashed,
   type Letter,
 } from '../../../src/app/_modules/kurum-portali/registration/letter.ts';
+import { dayText } from '../../world/calendar.ts';
 import { nameOf, numberOf } from '../../world/parties.ts';
 import type { Registration } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
-import { dayOf, estateRecords } from './records.ts';
+import { estateRecords } from './records.ts';
 import { declaration } from './registry.ts';
 
 /**
@@ -47,7 +48,7 @@ function sampleLetter(world: World, operation: Registration): Letter {
     creditor,
     unit: member?.birim ?? '',
     fileNumber: operation.dosyaNo,
-    date: dayOf(operation.basvuruTarihi),
+    date: dayText(operation.basvuruTarihi),
     subject,
     addressee: addresseeOf(world.row('offices', operation.mudurlukId).ad),
     signature: signatureOf(nameOf(world, world.row('users', kullaniciId).kisiId), member?.unvan),

@@ -3,17 +3,12 @@ import type {
   IslemSonucKaydi,
   TesisKaydi,
 } from '../../../src/app/core/api/records-institutions.ts';
-import { flatRow, placeOf } from '../../world/land.ts';
+import { dayText } from '../../world/calendar.ts';
+import { estateOf, flatRow, placeOf } from '../../world/land.ts';
 import { nameOf, numberOf } from '../../world/parties.ts';
 import type { Estate, Registration } from '../../world/tables.ts';
-import { dayAndTime } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 import { declaration, standingShares } from './registry.ts';
-
-export const dayOf = (date: Date): string => dayAndTime(date).slice(0, 10);
-
-export const estateOf = (world: World, shareId: number): Estate =>
-  world.row('estates', world.row('shares', shareId).tasinmazId);
 
 /** Undefined until the operation is journalled. */
 export function journalRecord(operation: Registration): IslemSonucKaydi | undefined {
@@ -48,8 +43,8 @@ export function estateRecord(world: World, estate: Estate) {
 export const estateRecords = (world: World, shareIds: number[]) =>
   [...new Set(shareIds.map((id) => estateOf(world, id)))].map((one) => estateRecord(world, one));
 
-export const letterReference = ({ basvuruTarihi, dosyaNo }: Registration): string =>
-  `${dayOf(basvuruTarihi)} tarihli ve ${dosyaNo} sayılı haciz yazısı`;
+const letterReference = ({ basvuruTarihi, dosyaNo }: Registration): string =>
+  `${dayText(basvuruTarihi)} tarihli ve ${dosyaNo} sayılı haciz yazısı`;
 
 /** A journalled registration with the shares that it still burdens. */
 export function registrationRecord(world: World, tesis: Registration): TesisKaydi | undefined {

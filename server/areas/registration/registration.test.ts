@@ -9,10 +9,9 @@ import type {
 } from '../../../src/app/core/api/records-institutions.ts';
 import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
 import { testServer } from '../../test-server.ts';
-import { placeOf } from '../../world/land.ts';
+import { estateOf, placeOf } from '../../world/land.ts';
 import { numberOf } from '../../world/parties.ts';
 import { titleRecord } from '../../world/title-record.ts';
-import { estateOf } from './records.ts';
 
 const [sevgi, okan, belgin, hasan] = ['90000011472', '90000011922', '90000011236', '90000010864'];
 const hasansShare = 318507164;

@@ -1,5 +1,6 @@
 // The registry's rules for seizures and common-expense declarations.
 import { isActive, placeOf } from '../../world/land.ts';
+import { newJournalEntry, nextNumber } from '../../world/numbers.ts';
 import { partyOf, rolesOf } from '../../world/rights.ts';
 import type { Registration, User, Yevmiye } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
@@ -14,10 +15,6 @@ export const kindNames: Record<string, string> = {
   IYM_Ihtiyati_Haciz: 'Mirasçı ihtiyati haczi',
   [declaration]: 'Ortak giderlere katılma payı beyanı',
 };
-
-/** Screens read the reason for a refusal of these operations from `error`. */
-export const refused = (error: string) => ({ success: false, error });
-export const notAllowed = refused('Bu işlem için yetkiniz yok.');
 
 /** Seizures need role 4, and declarations role 5. */
 export const mayHandle = (world: World, user: User, kind: string): boolean =>
@@ -71,18 +68,10 @@ export function obstacleOf(world: World, operation: Registration): string | unde
 
 /** Journals a signed operation, and enters or ends its encumbrances. */
 export function journal(world: World, operation: Registration): void {
-  const all = world.table('registrations');
-  const next = (numbers: (number | null | undefined)[]) =>
-    Math.max(0, ...numbers.map((number) => number ?? 0)) + 1;
-  const yevmiye: Yevmiye = {
-    tarih: new Date(),
-    yevmiyeNo: next(
-      world.table('annotations').flatMap((row) => [row.tesis?.yevmiyeNo, row.terkin?.yevmiyeNo]),
-    ),
-  };
+  const yevmiye = newJournalEntry(world);
   operation.basvuruId = world.newId();
   operation.islemNo = world.newId();
-  operation.siraNo = next(all.map(({ siraNo }) => siraNo));
+  operation.siraNo = nextNumber(world.table('registrations'), 'siraNo');
   operation.yevmiye = yevmiye;
   operation.imzaDurumu = status.journalled;
   if (operation.islem === 'Tesis') enter(world, operation, yevmiye);

@@ -8,7 +8,13 @@ import type {
 } from '../../../src/app/core/api/records-institutions.ts';
 import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
 import { either, id, json, oneOf, optional, orNull, record, text } from '../../body.ts';
-import { signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import {
+  notAllowed,
+  refusal,
+  signedIn,
+  type Operations,
+  type SignedInCall,
+} from '../../operation.ts';
 import { nameOf } from '../../world/parties.ts';
 import { partyOf } from '../../world/rights.ts';
 import type { Registration } from '../../world/tables.ts';
@@ -17,18 +23,9 @@ import type { World } from '../../world/world.ts';
 import { anyKind } from './bodies.ts';
 import { letterIdOf } from './letters.ts';
 import { estateRecords, journalRecord, registrationRecord } from './records.ts';
-import {
-  declaration,
-  isInYear,
-  isWaiting,
-  mayHandle,
-  notAllowed,
-  operationsOf,
-  refused,
-  status,
-} from './registry.ts';
+import { declaration, isInYear, isWaiting, mayHandle, operationsOf, status } from './registry.ts';
 
-/** A seizure's removal polls before it has its code. */
+/** The code is optional because the page that lifts a seizure starts polling before it has one. */
 const byCode = { islemKodu: optional(text) };
 
 /** How an institution's operations stand: their signatures, the finder and the two lists. */
@@ -110,10 +107,10 @@ export const operations: Operations = {
           isInYear(yevmiye, Number(query.YevmiyeTarihi)),
       );
       const data = found && registrationRecord(world, found);
-      if (!data) return refused('Kurumunuzun bu bilgilerle bir kaydı bulunamadı.');
+      if (!data) return refusal('Kurumunuzun bu bilgilerle bir kaydı bulunamadı.', 'error');
       // The application itself refuses a lifted declaration, but not a lifted seizure.
       if (data.IslemReferansNo && data.HacizTipi !== declaration) {
-        return refused('Bu haciz daha önce terkin edilmiş.');
+        return refusal('Bu haciz daha önce terkin edilmiş.', 'error');
       }
       return { success: true, data };
     },
@@ -170,7 +167,7 @@ export const operations: Operations = {
   ),
 };
 
-const unknownCode = refused('Bu kodla bir işlem bulunamadı.');
+const unknownCode = refusal('Bu kodla bir işlem bulunamadı.', 'error');
 
 const withCode = ({ state, session }: SignedInCall, code: string | undefined) =>
   code === undefined

@@ -1,11 +1,16 @@
-import { randomInt } from 'node:crypto';
 import { isDeepStrictEqual } from 'node:util';
 import type { EImzaBaslangici } from '../../../src/app/core/api/records-institutions.ts';
-import { signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import {
+  notAllowed,
+  refusal,
+  signedIn,
+  type Operations,
+  type SignedInCall,
+} from '../../operation.ts';
+import { newCode } from '../../world/numbers.ts';
 import { numberOf } from '../../world/parties.ts';
 import { partyOf } from '../../world/rights.ts';
 import type { Registration } from '../../world/tables.ts';
-import type { World } from '../../world/world.ts';
 import {
   declarationBody,
   declarationRemovalBody,
@@ -13,16 +18,7 @@ import {
   seizureRemovalBody,
   type SignatureRequest,
 } from './bodies.ts';
-import {
-  declaration,
-  isInYear,
-  mayHandle,
-  notAllowed,
-  obstacleOf,
-  operationsOf,
-  refused,
-  status,
-} from './registry.ts';
+import { declaration, isInYear, mayHandle, obstacleOf, operationsOf, status } from './registry.ts';
 
 /** /genel/api: the four requests that end in a letter to sign. Nothing changes in the register before it is signed. */
 export const operations: Operations = {
@@ -97,7 +93,7 @@ export const operations: Operations = {
   ),
 };
 
-const contradictory = refused('Talebin kayıtları birbirini tutmuyor.');
+const contradictory = refusal('Talebin kayıtları birbirini tutmuyor.', 'error');
 
 type Asked = Pick<
   Registration,
@@ -114,13 +110,13 @@ function register(
   const { world } = call.state;
   const { user } = call.session;
   if (!mayHandle(world, user, asked.tip) || creditor !== partyOf(user)) return notAllowed;
-  if (!/^(\d+\.?\d*|\.\d+)$/.test(amount)) return refused('Borç miktarı geçersiz.');
+  if (!/^(\d+\.?\d*|\.\d+)$/.test(amount)) return refusal('Borç miktarı geçersiz.', 'error');
 
   const share = world.find('shares', asked.hisseler[0]);
   // Some old owners have no number. The search then gives an empty one, or "0".
   const named = eImza.TCYK && eImza.TCYK !== '0' ? eImza.TCYK : null;
   if (!share || numberOf(world, share.malikId) !== named)
-    return refused('Hisse borçluya ait değil.');
+    return refusal('Hisse borçluya ait değil.', 'error');
   return awaitSignature(call, eImza, {
     ...asked,
     islem: 'Tesis',
@@ -144,7 +140,7 @@ function remove(
   const tesis = operationsOf(call.state.world, call.session.user).find(
     ({ id, islem }) => id === removal.tesisID && islem === 'Tesis',
   );
-  if (!tesis) return refused('Kurumunuzun böyle bir kaydı bulunamadı.');
+  if (!tesis) return refusal('Kurumunuzun böyle bir kaydı bulunamadı.', 'error');
   const isNamed = tesis.yevmiye?.yevmiyeNo === YevmiyeNo && isInYear(tesis.yevmiye, YevmiyeYil);
   if (!isNamed || tesis.mudurlukId !== YevmiyeKurumID) return contradictory;
   return awaitSignature(call, eImza, {
@@ -177,7 +173,7 @@ function awaitSignature(
   const isOwnLetter =
     world.find('registered-documents', asked.talepBelgeId)?.kayitEdenId === partyOf(user);
   if (!isOwnLetter || all.some(({ talepBelgeId }) => talepBelgeId === asked.talepBelgeId)) {
-    return refused('Talep yazısı bulunamadı veya başka bir işlemde kullanılmış.');
+    return refusal('Talep yazısı bulunamadı veya başka bir işlemde kullanılmış.', 'error');
   }
   const operation: Registration = {
     ...asked,
@@ -190,17 +186,10 @@ function awaitSignature(
     basvuruTarihi: new Date(),
     yevmiye: null,
     imzaDurumu: status.waiting,
-    islemKodu: newCode(world),
+    islemKodu: newCode(all.map(({ islemKodu }) => islemKodu)),
   };
   const obstacle = obstacleOf(world, operation);
-  if (obstacle) return refused(obstacle);
+  if (obstacle) return refusal(obstacle, 'error');
   all.push(operation);
   return { success: true, islemKodu: operation.islemKodu };
-}
-
-function newCode(world: World): string {
-  const code = String(randomInt(10_000_000, 100_000_000));
-  return world.table('registrations').some(({ islemKodu }) => islemKodu === code)
-    ? newCode(world)
-    : code;
 }

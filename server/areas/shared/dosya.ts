@@ -1,8 +1,15 @@
 import { buffer } from 'node:stream/consumers';
 import type { ParcaliYuklemeCevabi } from '../../../src/app/core/api/records-applications.ts';
-import { number, text } from '../../body.ts';
-import { bytes, files } from '../../files.ts';
-import { signedIn, type Operations, type Page, type Pages } from '../../operation.ts';
+import { bytes, number, text } from '../../body.ts';
+import { files } from '../../files.ts';
+import {
+  noSession,
+  sendJson,
+  signedIn,
+  type Operations,
+  type Page,
+  type Pages,
+} from '../../operation.ts';
 
 /** /resumable: files in pieces. */
 export const operations: Operations = {
@@ -38,17 +45,16 @@ const largest = 20 * 1024 * 1024;
 
 /** /upload/file/: one file as a form. */
 const upload: Page = async (request, response, { state, session }) => {
-  const answer = (status: number, body: object) => {
-    response.writeHead(status, { 'content-type': 'application/json; charset=utf-8' });
-    response.end(JSON.stringify(body));
-  };
+  const answer = (status: number, body: object) => sendJson(response, status, body);
+  if (!session) {
+    answer(403, noSession);
+    return;
+  }
   const form = await new Response(await buffer(request), {
     headers: { 'content-type': request.headers['content-type'] ?? '' },
   }).formData();
   const [fieldname, file] = [...form].find(([, value]) => value instanceof File) ?? [];
-  if (!session) {
-    answer(403, { message: 'Oturum açmanız gerekiyor.' });
-  } else if (!(file instanceof File)) {
+  if (!(file instanceof File)) {
     answer(400, { message: 'Dosya yok.' });
   } else if (file.size > largest) {
     answer(413, { message: 'Dosya çok büyük.' });

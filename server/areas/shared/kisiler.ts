@@ -50,7 +50,7 @@ export const operations: Operations = {
   '/genel/api/KimlikDogrula': signedIn(
     { tcno: text, ad: text, soyad: text, baba_ad: text },
     ({ tcno, ad, soyad, baba_ad }, { state }): SonucCevabi<boolean> => {
-      const found = state.world.table('people').find(({ tcKimlikNo }) => tcKimlikNo === tcno);
+      const found = state.world.personOf(tcno);
       const matches =
         found !== undefined &&
         isSameName(found.ad, ad) &&
@@ -64,7 +64,7 @@ export const operations: Operations = {
     { MersisNO: text, TCKN: text },
     ({ MersisNO, TCKN }, { state: { world } }): ApiCevabi => {
       const firm = world.table('organisations').find(({ mersisNo }) => mersisNo === MersisNO);
-      const person = world.table('people').find(({ tcKimlikNo }) => tcKimlikNo === TCKN);
+      const person = world.personOf(TCKN);
       return firm && person && firm.temsilciler.includes(person.id)
         ? { success: true }
         : refusal('Bu kişi şirketin temsilcisi değil.');

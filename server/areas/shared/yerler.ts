@@ -22,7 +22,7 @@ const sorted = <T extends IdariBirimKaydi>(data: T[]): ApiCevabi<T[]> => ({
   data: data.sort(byName(({ Ad }) => Ad)),
 });
 
-/** Some institutions may only do in their own provinces what the page is for. */
+/** When the request names a page, an institution with `yetkiliIller` gets only those provinces. */
 function isOpen({ state: { world }, session }: SignedInCall, ilId: number, page: string | null) {
   const { tuzelKisiId } = session.user;
   const own = page && tuzelKisiId ? world.row('organisations', tuzelKisiId).yetkiliIller : null;
@@ -97,7 +97,7 @@ export const operations: Operations = {
       world
         .table('districts')
         .filter((district) => district.ilId === ilID)
-        // This operation looks up neighbourhoods by district.
+        // Screens ask for neighbourhoods by `kurumId`, which here is the district's id.
         .map((row): IlceKaydi => ({
           ID: row.id,
           IlceID: row.id,
@@ -108,7 +108,7 @@ export const operations: Operations = {
     ),
   ),
 
-  // … and by office here, so that the rows are the offices
+  // These rows are offices, because their screens ask for neighbourhoods by office.
   '/genel/api/GetirIlceByIlID': signedIn(
     { ilID: id, PageName: orNull(text) },
     ({ ilID, PageName }, call) =>

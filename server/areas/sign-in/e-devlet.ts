@@ -51,7 +51,7 @@ const unproven = refusal(
   'e-Devlet doğrulaması tamamlanmadı veya süresi doldu. e-Devlet ile yeniden giriş yapın.',
 );
 
-/** /auth: the roads that begin at the e-government gateway. */
+/** /auth: signing in and signing up through the e-government gateway. */
 export const operations: Operations = {
   '/auth/loginredirect': forAnyone(
     { tcKimlikNo: text, portal: text },

@@ -27,7 +27,7 @@ export const operations: Operations = {
   '/auth/reset-password': forAnyone(
     { tcKimlikNo: text },
     ({ tcKimlikNo }, { state }): OturumCevabi => {
-      const person = state.world.table('people').find((row) => row.tcKimlikNo === tcKimlikNo);
+      const person = state.world.personOf(tcKimlikNo);
       const users = state.world.table('users').filter((row) => row.kisiId === person?.id);
       if (!person || !users.length) {
         return refusal('Bu kimlik numarasıyla bir hesap bulunamadı.');

@@ -3,19 +3,21 @@ import type {
   KullaniciAdiKaydi,
   LogCevabi,
 } from '../../../src/app/core/api/records-institutions.ts';
-import { either, flag, id, list, oneOf, orNull, record, row, text } from '../../body.ts';
-import { signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { either, flag, id, list, moment, oneOf, orNull, record, row, text } from '../../body.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { dayOf, isBetween, newestFirst } from '../../world/calendar.ts';
 import { nameOf } from '../../world/parties.ts';
 import { partyOf, rolesOf } from '../../world/rights.ts';
 import type { Usage } from '../../world/tables.ts';
 import { byName } from '../../world/text.ts';
 
+const limit = orNull(either(oneOf(''), moment));
 const query = record({
   portal: oneOf('Kurum', 'Degerlemeci'),
   institution: list(row({ ID: id })),
   user: orNull(either(oneOf(''), list(record({ ID: id, KullaniciAdi: text })))),
-  startDate: orNull(text),
-  endDate: orNull(text),
+  startDate: limit,
+  endDate: limit,
   groupInstitution: flag,
   groupUser: flag,
   groupDate: oneOf(false, '', 'year', 'month'),
@@ -39,22 +41,13 @@ const colleagues = ({ state: { world }, session: { user } }: SignedInCall) =>
 const usersOf = (organisations: number[], call: SignedInCall): SonucCevabi<KullaniciAdiKaydi[]> =>
   maySee(call, organisations)
     ? { success: true, result: colleagues(call) }
-    : { success: false, error: 'Bu kuruluşun kullanıcılarını görme yetkiniz yok.' };
-
-/** The calendar sends the first moment of a day, so the last day ends a day later. */
-function isWithin({ tarih }: Usage, { startDate, endDate }: Query): boolean {
-  if (startDate && tarih < new Date(startDate)) return false;
-  if (!endDate) return true;
-  const end = new Date(endDate);
-  end.setDate(end.getDate() + 1);
-  return tarih < end;
-}
+    : refusal('Bu kuruluşun kullanıcılarını görme yetkiniz yok.', 'error');
 
 /** The screen names a month's number. Where that wouldn't say which year, the month reads "2021-03". */
 function periodOf(day: Date, grouping: 'year' | 'month', severalYears: boolean): number | string {
   const [year, month] = [day.getFullYear(), day.getMonth() + 1];
   if (grouping === 'year') return year;
-  return severalYears ? `${year}-${String(month).padStart(2, '0')}` : month;
+  return severalYears ? dayOf(day).slice(0, 7) : month;
 }
 
 function totals(days: Usage[]) {
@@ -76,8 +69,9 @@ function logOf(asked: Query, call: SignedInCall): LogCevabi['result'] {
   const users = colleagues(call).filter(({ ID }) => !chosen.length || chosen.includes(ID));
   const days = world
     .table('usage')
-    .filter((day) => users.some(({ ID }) => ID === day.kullaniciId) && isWithin(day, asked))
-    .sort((a, b) => b.tarih.getTime() - a.tarih.getTime());
+    .filter(({ kullaniciId }) => users.some(({ ID }) => ID === kullaniciId))
+    .filter(({ tarih }) => isBetween(tarih, asked.startDate || null, asked.endDate || null))
+    .sort(newestFirst);
   const severalYears = new Set(days.map(({ tarih }) => tarih.getFullYear())).size > 1;
 
   const groups = new Map<string, { heading: Record<string, string | number>; days: Usage[] }>();

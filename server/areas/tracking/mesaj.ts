@@ -2,6 +2,7 @@ import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { SmsLogCevabi, SmsLogKaydi } from '../../../src/app/core/api/records-site.ts';
 import { id, json, list, number, oneOf, orNull, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { newestFirst } from '../../world/calendar.ts';
 import { pageOf } from '../../world/search.ts';
 import type { Message } from '../../world/tables.ts';
 import { fold } from '../../world/text.ts';
@@ -27,7 +28,7 @@ export const operations: Operations = {
     ({ sayfadakiKayitSayisi: size, sayfaNo, aramaMetni, sort, ...marks }, call): SmsLogCevabi => {
       const wanted = fold(aramaMetni);
       const found = boxOf(call, marks).filter((row) => fold(row.metin).includes(wanted));
-      if (sort) found.sort((a, b) => b.tarih.getTime() - a.tarih.getTime());
+      if (sort) found.sort(newestFirst);
       const page = pageOf(found, sayfaNo, size);
       return {
         success: true,

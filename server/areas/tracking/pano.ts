@@ -12,6 +12,7 @@ import {
   type Standing,
 } from '../../world/appraisals.ts';
 import { beneficiaryRows } from '../../world/beneficiaries.ts';
+import { dayLength } from '../../world/calendar.ts';
 import { paidOn } from '../../world/fees.ts';
 import { ownedBy } from '../../world/land.ts';
 import { authoritiesOf, partyOf } from '../../world/rights.ts';
@@ -20,7 +21,7 @@ import { progressOf, trackedBy, type Progress } from '../../world/tracking.ts';
 /** Appraisers count what they paid for and may still see. */
 function ownEstates({ state: { world }, session: { user } }: SignedInCall, validDays: number) {
   if (user.portal !== 'Degerlemeci') return ownedBy(world, partyOf(user)).length;
-  const since = Date.now() - validDays * 86_400_000;
+  const since = Date.now() - validDays * dayLength;
   return applicationsOf(world, user)
     .filter((one) => (paidOn(appraiserFees(world, one))?.getTime() ?? 0) > since)
     .flatMap((one) => estatesOf(world, one)).length;
@@ -46,7 +47,7 @@ const appraisersProgress: Record<Standing, Progress> = {
 };
 
 /** How far each application is that the portal's tracking page lists. */
-function applicationStates({ state: { world }, session: { user } }: SignedInCall): Progress[] {
+function progressOfAll({ state: { world }, session: { user } }: SignedInCall): Progress[] {
   if (user.portal !== 'Degerlemeci') return trackedBy(world, user).map(progressOf);
   return world
     .table('appraiser-applications')
@@ -59,7 +60,7 @@ export const operations: Operations = {
   '/genel/api/GetirDashboardData': signedIn(
     { OdemeGecerlilikGunSayisi: number },
     ({ OdemeGecerlilikGunSayisi }, call): DashboardCevabi => {
-      const states = applicationStates(call);
+      const states = progressOfAll(call);
       const count = (progress: Progress) => states.filter((one) => one === progress).length;
       return {
         success: true,

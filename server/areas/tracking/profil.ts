@@ -6,7 +6,7 @@ import { refusal, signedIn, type Operations, type SignedInCall } from '../../ope
 import { isGoodPassword, passwords } from '../../passwords.ts';
 import type { State } from '../../state.ts';
 
-/** The application waits for a code a little less long. */
+/** A code is valid a little longer than the application's countdown runs. */
 const codeMinutes = 2;
 
 /** The newest code of each user, which proves one number, once. */
@@ -42,11 +42,9 @@ const profile = json(
 const personOf = ({ state, session }: SignedInCall) =>
   state.world.row('people', session.user.kisiId);
 
-const refusedWith = (data: string): ApiCevabi<string> => ({ success: false, data });
-
 /** The names are the registry's, whatever was sent. */
 function save({ gsm, phone, email }: ProfilKaydi, call: SignedInCall): ApiCevabi<string> {
-  if (email && !email.includes('@')) return refusedWith('E-posta adresi geçerli değil.');
+  if (email && !email.includes('@')) return refusal('E-posta adresi geçerli değil.', 'data');
   Object.assign(personOf(call), { cep: gsm, sabitTel: phone || null, eposta: email || null });
   return { success: true };
 }
@@ -58,7 +56,7 @@ export const operations: Operations = {
     ({ profileData }, call): ApiCevabi<string> =>
       profileData.gsm === personOf(call).cep
         ? save(profileData, call)
-        : refusedWith('Yeni cep telefonu numaranızı SMS ile gelen kodla doğrulayın.'),
+        : refusal('Yeni cep telefonu numaranızı SMS ile gelen kodla doğrulayın.', 'data'),
   ),
 
   '/genel/api/SmsVerification': signedIn(
@@ -96,9 +94,9 @@ export const operations: Operations = {
     { passwordData: json(record({ eskiSifre: text, Sifre: text })) },
     ({ passwordData: { eskiSifre, Sifre } }, { state, session }): ApiCevabi<string> => {
       const { id } = session.user;
-      if (!passwords(state).fits(id, eskiSifre)) return refusedWith('Mevcut şifreniz hatalı.');
+      if (!passwords(state).fits(id, eskiSifre)) return refusal('Mevcut şifreniz hatalı.', 'data');
       if (!isGoodPassword(Sifre)) {
-        return refusedWith('Şifre en az 6 karakter olmalı, harf ve rakam içermelidir.');
+        return refusal('Şifre en az 6 karakter olmalı, harf ve rakam içermelidir.', 'data');
       }
       passwords(state).change(id, Sifre);
       return { success: true };

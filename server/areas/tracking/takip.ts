@@ -8,10 +8,10 @@ import type {
 import { flag, id, number, oneOf, record, row, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { feesOf, isPayable } from '../../world/fees.ts';
-import { placeOf } from '../../world/land.ts';
+import { estateOf, placeOf } from '../../world/land.ts';
 import { pageOf } from '../../world/search.ts';
 import type { Application } from '../../world/tables.ts';
-import { progressOf, trackedBy } from '../../world/tracking.ts';
+import { applicationStates, progressOf, trackedBy } from '../../world/tracking.ts';
 import { transactions } from '../../world/transactions.ts';
 import type { World } from '../../world/world.ts';
 
@@ -61,7 +61,7 @@ function morvelaRow(world: World, application: Application): MorvelaBasvurusu {
 }
 
 function estateRow(world: World, shareId: number): BasvuruTasinmazi {
-  const estate = world.row('estates', world.row('shares', shareId).tasinmazId);
+  const estate = estateOf(world, shareId);
   const { parcel, mahalle, ilce, il } = placeOf(world, estate);
   return {
     ID: estate.id,
@@ -141,7 +141,7 @@ export const operations: Operations = {
     { Basvuru: row({ ID: id, BasvuruId: id, Lumo: flag, IslemTipKodu: text, isExpanded: flag }) },
     ({ Basvuru }, call): ApiCevabi<BasvuruTasinmazi[]> & { ErrorMessage?: string } => {
       const application = findTracked(call, Basvuru.ID);
-      if (!application) return { success: false, ErrorMessage: notFound };
+      if (!application) return refusal(notFound, 'ErrorMessage');
       const data = application.hisseler.map((share) => estateRow(call.state.world, share));
       return { success: true, data };
     },
@@ -151,11 +151,15 @@ export const operations: Operations = {
     { basvuru_id: id },
     ({ basvuru_id }, call): { success: boolean; error_desc?: string } => {
       const application = findTracked(call, basvuru_id);
-      if (!application) return { success: false, error_desc: notFound };
-      if (![10, 20].includes(application.durum)) {
-        return { success: false, error_desc: 'Bu başvuru artık iptal edilemez.' };
+      if (!application) return refusal(notFound, 'error_desc');
+      if (
+        ![applicationStates.received, applicationStates.documentsMissing].includes(
+          application.durum,
+        )
+      ) {
+        return refusal('Bu başvuru artık iptal edilemez.', 'error_desc');
       }
-      application.durum = 30;
+      application.durum = applicationStates.withdrawn;
       return { success: true };
     },
   ),

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { DegerlemeFormBelgeleri } from '../../../src/app/core/api/records-valuation.ts';
-import { id, list, orNull, record, text, WrongBody, type Check } from '../../body.ts';
+import { bytes, id, list, orNull, record, text } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
 import type { User, ValuationForm } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
@@ -15,12 +15,6 @@ interface Sent {
 }
 
 const samples = new URL('../../data/land/form-documents/', import.meta.url);
-
-/** `list(number)` would build a name for each of a photograph's millions of bytes. */
-export const bytes: Check<Buffer> = (value, where) => {
-  if (Array.isArray(value) && value.every((one) => one === (one & 255))) return Buffer.from(value);
-  throw new WrongBody(`${where}: list of byte values expected`);
-};
 
 export const isSound = ({ BelgeAdi, Boyut, Belge }: Sent): boolean =>
   Belge.length === Boyut && /\.(gif|bmp|jpe?g|png|pdf)$/i.test(BelgeAdi);

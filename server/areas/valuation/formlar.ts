@@ -3,11 +3,12 @@ import type {
   DegerlemeFormCevabi,
   GirilenDegerlemeFormu,
 } from '../../../src/app/core/api/records-valuation.ts';
-import { anything, id, json, list, number, orNull, record, text } from '../../body.ts';
+import { anything, bytes, id, json, list, number, orNull, record, text } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { newestFirst } from '../../world/calendar.ts';
 import { isActive } from '../../world/land.ts';
 import { authorOf, formPortals, formsOf, mayEnterForms } from './form-access.ts';
-import { bytes, isSound, storedDocument } from './form-belgeleri.ts';
+import { isSound, storedDocument } from './form-belgeleri.ts';
 import {
   answersOf,
   faultOf,
@@ -71,7 +72,7 @@ export const operations: Operations = {
     (_, { state: { world }, session: { user } }): ApiCevabi<GirilenDegerlemeFormu[]> => {
       if (!mayEnterForms(world, user)) return notAllowed;
       const data = formsOf(world, user)
-        .sort((a, b) => b.tarih.getTime() - a.tarih.getTime())
+        .sort(newestFirst)
         .map((form) => ({
           ID: form.id,
           KaydetDegerlemeFormID: form.formId,

@@ -5,8 +5,9 @@ import type {
 } from '../../../src/app/core/api/records-valuation.ts';
 import { id, list, number, oneOf, record, row, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { isPdf } from '../../pdf.ts';
 import type { State } from '../../state.ts';
-import { charge } from '../../world/fees.ts';
+import { charge, paymentRow } from '../../world/fees.ts';
 import { notify } from '../../world/notify.ts';
 import { valuationPrices } from '../../world/prices.ts';
 import type { Valuation, ValuationItem } from '../../world/tables.ts';
@@ -49,8 +50,7 @@ function file(
   const items = valuation.kalemler.filter((item) => item.rapor && ids.includes(item.id));
   if (!items.length || items.length < ids.length) return 'İtiraz edilen rapor bulunamadı.';
   if (itirazBilgileri.some((one) => !one.ItirazAciklamasi.trim())) return 'İtirazınızı açıklayın.';
-  if (Buffer.from(BelgeBilgileri.Belge, 'base64').toString('latin1', 0, 5) !== '%PDF-')
-    return 'İtiraz yazısı okunamadı.';
+  if (!isPdf(BelgeBilgileri.Belge)) return 'İtiraz yazısı okunamadı.';
 
   for (const one of itirazBilgileri) {
     world.table('objections').push({
@@ -81,7 +81,7 @@ export const operations: Operations = {
     objection(1),
     (body, call): ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string } => {
       const filed = file(body, call);
-      if (typeof filed === 'string') return { success: false, ErrorMessage: filed };
+      if (typeof filed === 'string') return refusal(filed, 'ErrorMessage');
       const { valuation, items } = filed;
       const { world } = call.state;
       valuation.durum = 'Ek Ödeme Bekliyor';
@@ -97,11 +97,7 @@ export const operations: Operations = {
             tutar,
           }),
         )
-        .map((fee) => ({
-          odemeTutari: fee.tutar,
-          sonOdemeTarihi: fee.sonOdeme.toISOString(),
-          tahakkukNo: fee.eTahsilatNo,
-        }));
+        .map(paymentRow);
       const numbers = odemeListesi.map(({ tahakkukNo }) => tahakkukNo).join(', ');
       confirm(call.state, valuation, ` E-tahsilat numarası: ${numbers}`);
       const YenidenDegerlemeTalepKayitResult = {

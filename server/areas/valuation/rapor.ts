@@ -1,7 +1,8 @@
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import { id } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { valuationFor } from '../../world/valuations.ts';
+import { reportPdf } from './report-pdf.ts';
 
 /** /genel/api: the report on one property of a valuation request, as the bytes of a PDF. */
 export const operations: Operations = {
@@ -15,9 +16,9 @@ export const operations: Operations = {
       const valuation = valuationFor(world, session.user, DegerlemeTalepId);
       const item = valuation?.kalemler.find((one) => one.hisseId === hisseId);
       if (!valuation || !item || world.row('shares', hisseId).tasinmazId !== tasinmazId)
-        return { success: false, ErrorMessage: 'Değerleme talebi bulunamadı.' };
-      if (!item.rapor) return { success: false, ErrorMessage: 'Rapor henüz hazır değil.' };
-      const { reportPdf } = await import('../../world/valuation-report.ts');
+        return refusal('Değerleme talebi bulunamadı.', 'ErrorMessage');
+      if (!item.rapor) return refusal('Rapor henüz hazır değil.', 'ErrorMessage');
+
       return {
         success: true,
         data: (await reportPdf(world, valuation, item, item.rapor)).toJSON(),

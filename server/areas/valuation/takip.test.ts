@@ -3,6 +3,7 @@ import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { DegerlemeTalepKaydi } from '../../../src/app/core/api/records-valuation.ts';
 import { testServer } from '../../test-server.ts';
+import { midnight } from '../../world/calendar.ts';
 import { feesOf, isPayable, pay } from '../../world/fees.ts';
 
 const [hasan, yusuf, ayse, elif] = ['90000010864', '90000010628', '90000010482', '90000010178'];
@@ -62,7 +63,7 @@ void test("users see their own requests, and only those who act for callers see 
     data: {
       vekilNumarasi: yusuf,
       noterAdi: 'FENERARDI NOTERLİĞİ',
-      vekaletinTarihi: world.row('proxies', 97101).tarih,
+      vekaletinTarihi: midnight(-75),
       yevmiyeNumarasi,
     },
   });

@@ -5,6 +5,7 @@ import type {
 } from '../../../src/app/core/api/records-valuation.ts';
 import { id, oneOf, orNull, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { newestFirst } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
 import { numberOf } from '../../world/parties.ts';
 import { partyOf } from '../../world/rights.ts';
@@ -31,7 +32,7 @@ function listRequests(
   if (BasvuranTckn !== numberOf(world, user.kisiId) || (FiltreData && !actsForCallers(world, user)))
     return refusal('Başkasının taleplerini görme yetkiniz yok.');
   const data = (FiltreData ? namedBy(world, FiltreData) : heldBy(world, partyOf(user)))
-    .sort((a, b) => b.tarih.getTime() - a.tarih.getTime())
+    .sort(newestFirst)
     .flatMap((valuation) => valuationRows(world, valuation))
     .filter((row) => Durum === undefined || row.Durum === Durum);
   return { success: true, data };

@@ -2,9 +2,10 @@ import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { DegerlemeTalepSonucu } from '../../../src/app/core/api/records-valuation.ts';
 import { json, list } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
-import { charge } from '../../world/fees.ts';
+import { charge, paymentRow } from '../../world/fees.ts';
 import { isActive } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
+import { nextNumber } from '../../world/numbers.ts';
 import { valuationPrices } from '../../world/prices.ts';
 import { authoritiesOf, partyOf } from '../../world/rights.ts';
 import type { Person, Share, User, Valuation } from '../../world/tables.ts';
@@ -31,7 +32,7 @@ export const operations: Operations = {
       { state, session: { user } },
     ): ApiCevabi<DegerlemeTalepSonucu> => {
       const { world } = state;
-      const applicant = world.table('people').find(({ tcKimlikNo }) => tcKimlikNo === talep.TCKN);
+      const applicant = world.personOf(talep.TCKN);
       if (!applicant) return refusal('Başvuran bulunamadı.');
       const shares = details.flatMap((one) => shareOf(world, one) ?? []);
       if (!shares[0] || new Set(shares).size < details.length)
@@ -54,11 +55,7 @@ export const operations: Operations = {
         `${saved.talepNo} numaralı değerleme talebiniz alındı. E-tahsilat numarası: ${numbers}`,
         talep.GSM,
       );
-      const odemeListesi = fees.map(({ tutar, sonOdeme, eTahsilatNo }) => ({
-        odemeTutari: tutar,
-        sonOdemeTarihi: sonOdeme.toISOString(),
-        tahakkukNo: eTahsilatNo,
-      }));
+      const odemeListesi = fees.map(paymentRow);
       return { success: true, data: { odemeListesi, talepDurumAciklama: saved.durum } };
     },
     'Vatandas',
@@ -116,7 +113,7 @@ function valuationOf(world: World, request: Request): Valuation {
   const consent = talep.BelgeBilgileri;
   return {
     id: world.newId(),
-    talepNo: Math.max(...world.table('valuations').map(({ talepNo }) => talepNo)) + 1,
+    talepNo: nextNumber(world.table('valuations'), 'talepNo'),
     basvuruId: world.newId(),
     basvuranId: applicant.id,
     kullaniciId: user.id,

@@ -1,4 +1,5 @@
-import { either, oneOf, record, text } from '../../body.ts';
+import { either, moment, oneOf, record, text } from '../../body.ts';
+import { chosenDay, dayOf } from '../../world/calendar.ts';
 import { numberOf, partyWithNumber } from '../../world/parties.ts';
 import type { Valuation } from '../../world/tables.ts';
 import { fold } from '../../world/text.ts';
@@ -15,15 +16,12 @@ const byProxy = record({
   data: record({
     vekilNumarasi: text,
     noterAdi: text,
-    vekaletinTarihi: text,
+    vekaletinTarihi: moment,
     yevmiyeNumarasi: text,
   }),
 });
 export const requestFilter = either(byPerson, either(byCompany, byProxy));
 export type RequestFilter = ReturnType<typeof requestFilter>;
-
-/** The day comes as the device's midnight, and the device may be in another time zone. */
-const farthestZone = 14 * 3_600_000;
 
 export const heldBy = (world: World, party: number | undefined): Valuation[] =>
   world.table('valuations').filter((row) => party && holdersOf(world, row).includes(party));
@@ -49,7 +47,7 @@ export function namedBy(world: World, { type, data }: RequestFilter): Valuation[
         numberOf(world, vekilId) === data.vekilNumarasi &&
         fold(noterAdi) === fold(data.noterAdi) &&
         yevmiyeNo === Number(data.yevmiyeNumarasi) &&
-        Math.abs(tarih.getTime() - Date.parse(data.vekaletinTarihi)) <= farthestZone,
+        dayOf(tarih) === chosenDay(data.vekaletinTarihi),
     );
   return world.table('valuations').filter(({ vekaletId }) => vekaletId === proxy?.id);
 }

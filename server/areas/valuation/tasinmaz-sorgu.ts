@@ -1,7 +1,7 @@
 import type { SonucCevabi } from '../../../src/app/core/api/records.ts';
 import type { TasinmazKaydi } from '../../../src/app/core/api/records-land.ts';
 import { either, id, number, oneOf, orNull, record, text } from '../../body.ts';
-import { signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { ownedBy, parcelOf, shareRow } from '../../world/land.ts';
 import { pageOf } from '../../world/search.ts';
 import type { Share } from '../../world/tables.ts';
@@ -29,7 +29,7 @@ function ownersOf(
   { SorguTip, KimlikNo, mersisNO, temsilciTCKN }: Query,
 ): number[] | string {
   const number = SorguTip === 2 ? temsilciTCKN : KimlikNo;
-  const person = world.table('people').find(({ tcKimlikNo }) => number && tcKimlikNo === number);
+  const person = number && world.personOf(number);
   if (!person) return 'Bu kimlik numarasıyla kayıtlı kimse bulunamadı.';
   if (SorguTip === 1) return [person.id];
   if (SorguTip === 3) {
@@ -62,9 +62,9 @@ export const operations: Operations = {
     query,
     (body, { state: { world }, session: { user } }): SonucCevabi<TasinmazKaydi[]> => {
       if (!actsForCallers(world, user))
-        return { success: false, error: 'Başkası adına taşınmaz sorgulama yetkiniz yok.' };
+        return refusal('Başkası adına taşınmaz sorgulama yetkiniz yok.', 'error');
       const owners = ownersOf(world, body);
-      if (typeof owners === 'string') return { success: false, error: owners };
+      if (typeof owners === 'string') return refusal(owners, 'error');
       const shares = owners
         .flatMap((owner) => ownedBy(world, owner))
         .filter((share) => liesAt(world, share, body));

@@ -1,23 +1,12 @@
-// The PDF builder is slow to load, and every test starts a server: import this file on first use.
-import { fileURLToPath } from 'node:url';
-import pdfMake from 'pdfmake';
 import type { Content } from 'pdfmake/interfaces.js';
-import { placeOf } from './land.ts';
-import { nameOf } from './parties.ts';
-import type { Valuation, ValuationItem } from './tables.ts';
-import type { World } from './world.ts';
-
-const font = (style: string) =>
-  fileURLToPath(import.meta.resolve(`pdfmake/fonts/Roboto/Roboto-${style}.ttf`));
-const Roboto = { normal: font('Regular'), bold: font('Medium') };
-
-pdfMake.addFonts({ Roboto });
-pdfMake.setUrlAccessPolicy(() => false);
-pdfMake.setLocalAccessPolicy((path) => Object.values(Roboto).includes(path));
+import { renderPdf } from '../../pdf.ts';
+import { dayText } from '../../world/calendar.ts';
+import { placeOf } from '../../world/land.ts';
+import { nameOf } from '../../world/parties.ts';
+import type { Valuation, ValuationItem } from '../../world/tables.ts';
+import type { World } from '../../world/world.ts';
 
 const amount = (value: number, unit: string): string => `${value.toLocaleString('tr')} ${unit}`;
-const day = (date: Date): string =>
-  date.toLocaleDateString('tr', { day: '2-digit', month: '2-digit', year: 'numeric' });
 
 const section = (title: string, facts: [string, string | number | null | undefined][]): Content => [
   { text: title, bold: true, fontSize: 13, margin: [0, 20, 0, 6] },
@@ -53,7 +42,7 @@ export function reportPdf(
     { text: 'Taşınmaz Değerleme Raporu', bold: true, fontSize: 18, color: '#003894' },
     section('Talep', [
       ['Talep no', valuation.talepNo],
-      ['Talep tarihi', day(valuation.tarih)],
+      ['Talep tarihi', dayText(valuation.tarih, '.')],
       ['Başvuran', nameOf(world, valuation.basvuranId)],
       ['Tarife', `${tariff.grupAdi} / ${tariff.ad}`],
     ]),
@@ -69,13 +58,11 @@ export function reportPdf(
     ]),
     section('Sonuç', [
       ['Takdir edilen değer', amount(report.deger, 'TL')],
-      ['Rapor tarihi', day(report.tarih)],
+      ['Rapor tarihi', dayText(report.tarih, '.')],
       ['Değerleme uzmanı', expert && nameOf(world, expert.kisiId)],
       ['Değerleme firması', world.find('organisations', valuation.firmaId)?.unvan],
     ]),
     { text: 'Bu rapor örnek verilerle üretilmiştir.', fontSize: 9, margin: [0, 28, 0, 0] },
   ];
-  return pdfMake
-    .createPdf({ content, pageMargins: 56, defaultStyle: { fontSize: 11 } })
-    .getBuffer();
+  return renderPdf({ content, pageMargins: 56, defaultStyle: { fontSize: 11 } });
 }
