@@ -1,4 +1,5 @@
 // The sample people. server/data/land/README.md tells more of what each account shows.
+import * as numbers from '../server/test-people.ts';
 import type { Portal } from '../server/world/tables.ts';
 
 export interface Person {
@@ -17,61 +18,61 @@ const person = (portal: Portal, tcKimlikNo: string, name: string): Person => ({
 export const password = 'Morvela1';
 
 /** Three properties, a fee to pay, an unread message, an appointment, an authority from Rıza. */
-export const elif = person('Vatandas', '90000010178', 'Elif Sarıdal');
+export const elif = person('Vatandas', numbers.elif, 'Elif Sarıdal');
 /** Has nothing at all. */
-export const kerem = person('Vatandas', '90000010246', 'Kerem Ballıca');
+export const kerem = person('Vatandas', numbers.kerem, 'Kerem Ballıca');
 /** Two hundred parcels. */
-export const osman = person('Vatandas', '90000010314', 'Osman Başaklı');
+export const osman = person('Vatandas', numbers.osman, 'Osman Başaklı');
 /** A very long name; Yusuf has her power of attorney. */
 export const ayse = person(
   'Vatandas',
-  '90000010482',
+  numbers.ayse,
   'Ayşe Gülsüm Melahat Nurefşan Hacıabdurrahmanoğulları Değirmencibaşı',
 );
 /** Applications, documents, fees and appointments in every state. */
-export const nurten = person('Vatandas', '90000010550', 'Nurten Çömlekçi');
+export const nurten = person('Vatandas', numbers.nurten, 'Nurten Çömlekçi');
 /** Authorities in every state; an estate agent waits for his answer. */
-export const yusuf = person('Vatandas', '90000010628', 'Yusuf Hasırcı');
+export const yusuf = person('Vatandas', numbers.yusuf, 'Yusuf Hasırcı');
 /** Has no mobile number, so only her profile opens. */
-export const zehra = person('Vatandas', '90000010796', 'Zehra Otlu');
+export const zehra = person('Vatandas', numbers.zehra, 'Zehra Otlu');
 /** Valuations in every state, mortgages, seizures. */
-export const hasan = person('Vatandas', '90000010864', 'Hasan Kiremitçi');
+export const hasan = person('Vatandas', numbers.hasan, 'Hasan Kiremitçi');
 /** Elif's father. */
-export const riza = person('Vatandas', '90000026490', 'Rıza Sarıdal');
+export const riza = person('Vatandas', numbers.riza, 'Rıza Sarıdal');
 
 /** A farming company, with authority over eleven of Osman's parcels. */
-export const derya = person('Sirket', '90000010932', 'Derya Ovalı');
+export const derya = person('Sirket', numbers.derya, 'Derya Ovalı');
 /** A builder with unsold flats. */
-export const cem = person('Sirket', '90000011090', 'Cem Sepetçi');
+export const cem = person('Sirket', numbers.cem, 'Cem Sepetçi');
 /** A company with a shop and a building right. */
-export const gonul = person('Sirket', '90000011168', 'Gönül Pekmezci');
+export const gonul = person('Sirket', numbers.gonul, 'Gönül Pekmezci');
 
 /** A municipality: projects and users. */
-export const belgin = person('Kurum', '90000011236', 'Belgin Arpacı');
+export const belgin = person('Kurum', numbers.belgin, 'Belgin Arpacı');
 /** A bank: beneficiary of mortgages. */
-export const tolga = person('Kurum', '90000011304', 'Tolga Semerci');
+export const tolga = person('Kurum', numbers.tolga, 'Tolga Semerci');
 /** A tax office: seizures. */
-export const sevgi = person('Kurum', '90000011472', 'Sevgi Nalbant');
+export const sevgi = person('Kurum', numbers.sevgi, 'Sevgi Nalbant');
 /** The housing administration: valuations for callers. */
-export const nihal = person('Kurum', '90000011854', 'Nihal Sarnıçlı');
+export const nihal = person('Kurum', numbers.nihal, 'Nihal Sarnıçlı');
 /** A building management: common-expense declarations. */
-export const okan = person('Kurum', '90000011922', 'Okan Yelekçi');
+export const okan = person('Kurum', numbers.okan, 'Okan Yelekçi');
 
 /** Four authorities, and requests in every state. */
-export const pinar = person('Emlakci', '90000011540', 'Pınar Gökdere');
+export const pinar = person('Emlakci', numbers.pinar, 'Pınar Gökdere');
 /** A tradesman without a registry number. */
-export const ugur = person('Emlakci', '90000011618', 'Uğur Söğütlü');
+export const ugur = person('Emlakci', numbers.ugur, 'Uğur Söğütlü');
 /** Has no authority yet. */
-export const ipek = person('Emlakci', '90000011786', 'İpek Kovancı');
+export const ipek = person('Emlakci', numbers.ipek, 'İpek Kovancı');
 
-export const irem = person('Degerlemeci', '90000012080', 'İrem Çamdalı');
-export const nesrin = person('Degerlemeci', '90000012394', 'Nesrin Güğümcü');
-export const baris = person('Degerlemeci', '90000012158', 'Barış Akpınarlı');
-export const halil = person('Degerlemeci', '90000012226', 'Halil Tepecik');
+export const irem = person('Degerlemeci', numbers.irem, 'İrem Çamdalı');
+export const nesrin = person('Degerlemeci', numbers.nesrin, 'Nesrin Güğümcü');
+export const baris = person('Degerlemeci', numbers.baris, 'Barış Akpınarlı');
+export const halil = person('Degerlemeci', numbers.halil, 'Halil Tepecik');
 
 /** Has a valuation under way for Ayşe. */
-export const seda = person('Hatvox', '90000012462', 'Seda Kirazlı');
-export const murat = person('Hatvox', '90000012530', 'Murat Taşören');
+export const seda = person('Hatvox', numbers.seda, 'Seda Kirazlı');
+export const murat = person('Hatvox', numbers.murat, 'Murat Taşören');
 
 /** Belgin and Pınar also have accounts of their own. */
 export const asCitizen = (who: Person): Person => ({ ...who, portal: 'Vatandas' });

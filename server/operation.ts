@@ -2,8 +2,8 @@ import type { IncomingMessage, ServerResponse } from 'node:http';
 import { record, type Check } from './body.ts';
 import type { Session } from './sessions.ts';
 import type { State } from './state.ts';
-import { rolesOf } from './world/rights.ts';
-import type { Portal } from './world/tables.ts';
+import { partyOf } from './world/rights.ts';
+import { isAmong, isSuspended, type Admitted, type Role } from './world/roles.ts';
 
 /** The context that an operation gets along with the request's body. */
 export interface Call {
@@ -56,36 +56,44 @@ export function forAnyone<const B extends Fields | Check<unknown>>(
   };
 }
 
-/** An operation that needs a session. If portals are given, the session must be in one of them. */
+/**
+ * An operation on the user's own account, such as the menu, the profile and the inbox. Any session
+ * may call it, also that of a suspended user.
+ */
+export function ownAccount<const B extends Fields | Check<unknown>>(
+  body: B,
+  answer: (body: Body<B>, call: SignedInCall) => unknown,
+): Operation {
+  return forAnyone(body, (given, { session, ...call }) =>
+    session ? answer(given, { ...call, session }) : noSession,
+  );
+}
+
+/** An operation that needs a session. If portals or roles are given, the user must have one of them. */
 export function signedIn<const B extends Fields | Check<unknown>>(
   body: B,
   answer: (body: Body<B>, call: SignedInCall) => unknown,
-  ...portals: Portal[]
+  ...admitted: Admitted[]
 ): Operation {
-  return forAnyone(body, (given, call) => {
-    const { session } = call;
-    if (!session) return noSession;
-    if (portals.length && !portals.includes(session.user.portal)) {
-      return refusal('Bu işlem için yetkiniz yok.');
-    }
-    return answer(given, { ...call, session });
+  return ownAccount(body, (given, call) => {
+    const { world } = call.state;
+    const { user } = call.session;
+    const isAdmitted = !admitted.length || isAmong(world, user, admitted);
+    return isAdmitted && !isSuspended(world, user) ? answer(given, call) : notAllowed;
   });
 }
 
 export type InstitutionCall = SignedInCall & { kurumId: number };
 
-/** Makes a `signedIn` for operations that only an institution's users with this role may call. */
+/** Makes a `signedIn` for one role, whose call also names the user's institution. */
 export const forRole =
-  (role: number) =>
+  (role: Role) =>
   <const B extends Fields>(body: B, answer: (body: Body<B>, call: InstitutionCall) => unknown) =>
-    signedIn(body, (given, call) => {
-      const { user } = call.session;
-      if (user.tuzelKisiId === null || !rolesOf(call.state.world, user).includes(role)) {
-        const error = 'Bu işlem için yetkiniz yok.';
-        return { ...refusal(error), error };
-      }
-      return answer(given, { ...call, kurumId: user.tuzelKisiId });
-    });
+    signedIn(
+      body,
+      (given, call) => answer(given, { ...call, kurumId: partyOf(call.session.user) }),
+      role,
+    );
 
 /** Serves an operation by GET instead of POST. Its body is then empty. */
 export const byGet = (operation: Operation): Operation => ({

@@ -2,6 +2,7 @@ import assert from 'node:assert/strict';
 import { readdirSync, readFileSync } from 'node:fs';
 import { after, before, test } from 'node:test';
 import { start, type RunningServer } from './server.ts';
+import { elif } from './test-people.ts';
 import { dictionary } from './world/dictionary.ts';
 
 let server: RunningServer;
@@ -40,7 +41,7 @@ test('knows a session by its token, after a restart too, and lets it run out', a
   const who = '/genel/api/GetirAktifKullaniciDetay';
   assert.equal((await ask(who)).body['success'], false);
 
-  const signIn = { tcKimlikNo: '90000010178', sifre: 'Morvela1', portal: 'Vatandas' };
+  const signIn = { tcKimlikNo: elif, sifre: 'Morvela1', portal: 'Vatandas' };
   const wrong = await ask('/auth/authenticate', { ...signIn, sifre: 'morvela1' });
   assert.equal(wrong.body['success'], false);
   const { token, refreshToken } = (await ask('/auth/authenticate', signIn)).body as {

@@ -2,9 +2,6 @@ import { daysLeft, feesOf, stateOf } from './fees.ts';
 import type { DocumentRequest } from './tables.ts';
 import type { World } from './world.ts';
 
-/** The portals in which title documents are ordered. */
-export const documentPortals = ['Vatandas', 'Sirket', 'Kurum'] as const;
-
 /** The values of `OdenmeDurumu`. */
 export const documentStates = {
   expired: 1,

@@ -40,6 +40,12 @@ export const sharesOf = (world: World, { id, durum }: Estate): Share[] =>
 export const ownedBy = (world: World, party: number): Share[] =>
   world.table('shares').filter((share) => share.malikId === party && isActive(share));
 
+/** Finds a share only while this party owns it. */
+export function ownShare(world: World, party: number, shareId: number): Share | undefined {
+  const share = world.find('shares', shareId);
+  return share?.malikId === party && isActive(share) ? share : undefined;
+}
+
 /** Finds the owner's declaration that nothing may be done with a share, while it stands. */
 export const barOn = (world: World, shareId: number): Annotation | undefined =>
   world

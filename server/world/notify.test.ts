@@ -1,13 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import { State } from '../state.ts';
+import { emre } from '../test-people.ts';
 import { notify } from './notify.ts';
 import { phoneOf } from './parties.ts';
 import { World } from './world.ts';
 
 const world = new World();
 const phone = (party: number) => phoneOf(world, party);
-const withoutAccount = world.table('people').find((one) => one.tcKimlikNo === '90000017894');
+const withoutAccount = world.table('people').find((one) => one.tcKimlikNo === emre);
 assert.ok(withoutAccount?.cep);
 
 for (const [name, to, gsm, inboxes, phones] of [

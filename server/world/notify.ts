@@ -1,6 +1,7 @@
 import type { State } from '../state.ts';
 import { phoneOf } from './parties.ts';
 import { partyOf } from './rights.ts';
+import { isSuspended } from './roles.ts';
 import type { User } from './tables.ts';
 
 /**
@@ -11,7 +12,9 @@ import type { User } from './tables.ts';
 export function notify(state: State, to: User | number, text: string, gsm?: string): void {
   const { world } = state;
   const users =
-    typeof to === 'number' ? world.table('users').filter((user) => partyOf(user) === to) : [to];
+    typeof to === 'number'
+      ? world.table('users').filter((user) => partyOf(user) === to && !isSuspended(world, user))
+      : [to];
   const numberOf = (party: number) => gsm ?? phoneOf(world, party);
 
   for (const user of users) {

@@ -1,7 +1,7 @@
 // Running numbers and codes. A row's id comes from `world.newId()`.
 import { randomInt } from 'node:crypto';
 import type { Yevmiye } from './tables.ts';
-import { World } from './world.ts';
+import type { World } from './world.ts';
 
 /** One more than the highest number that these rows have in the field. */
 export const nextNumber = <Field extends string>(

@@ -1,4 +1,7 @@
-import { endOf, isOver, midnight } from './calendar.ts';
+import { endOf, midnight } from './calendar.ts';
+import { documentStateOf, documentStates } from './document-requests.ts';
+import { ownShare } from './land.ts';
+import { callerAgents, isAmong, searchRoles } from './roles.ts';
 import type { Authority, User } from './tables.ts';
 import type { World } from './world.ts';
 
@@ -10,14 +13,6 @@ export function inForce(term: { baslangic: Date; bitis: Date; kaldirma?: Date | 
   const now = new Date();
   return term.baslangic <= now && now <= term.bitis && !term.kaldirma;
 }
-
-/** The roles that an institution's user has today, by their ids in contents/roles.json. */
-export const rolesOf = (world: World, user: User): number[] =>
-  world
-    .table('memberships')
-    .filter((row) => row.kullaniciId === user.id && !row.silindi)
-    .filter(({ baslangic, bitis }) => baslangic <= new Date() && !isOver(bitis))
-    .flatMap((row) => row.roller);
 
 /** The authorities in force that somebody was given. */
 export const authoritiesOf = (world: World, party: number): Authority[] =>
@@ -36,13 +31,22 @@ export function termsOnApproval(): AuthorityTerms {
   return { baslangic, bitis, takyidatGorebilir: true, basvuruYapabilir: true };
 }
 
-/** Institutions, appraisers and the call centre work with other people's real estates. */
-export const worksForOthers = ({ portal }: User): boolean =>
-  ['Kurum', 'Degerlemeci', 'Hatvox'].includes(portal);
+/** Whether the user acts for a share's owner, or holds an authority on the share. */
+export function actsOn(world: World, user: User, shareId: number): boolean {
+  const party = partyOf(user);
+  return (
+    ownShare(world, party, shareId) !== undefined ||
+    authoritiesOf(world, party).some(({ hisseId }) => hisseId === shareId)
+  );
+}
+
+/** Those who search the register work with other people's real estates. */
+export const worksForOthers = (world: World, user: User): boolean =>
+  isAmong(world, user, [...searchRoles, ...callerAgents]);
 
 /**
- * Says how much of a real estate's record a user may see. Owners, creditors and users who
- * ordered its documents see all. An authorised person sees the encumbrances only if the authority
+ * Says how much of a real estate's record a user may see. Owners, creditors and users with
+ * a paid order for its documents see all. An authorised person sees the encumbrances only if the authority
  * says so.
  */
 export function sightOf(world: World, user: User, estateId: number): 'all' | 'owners' | 'nothing' {
@@ -51,12 +55,13 @@ export function sightOf(world: World, user: User, estateId: number): 'all' | 'ow
   const isOwner = shares.some(({ malikId, durum }) => malikId === party && durum === 'Aktif');
   const ordered = world
     .table('document-requests')
-    .some(({ tasinmazId, kullaniciId }) => tasinmazId === estateId && kullaniciId === user.id);
+    .filter(({ tasinmazId, kullaniciId }) => tasinmazId === estateId && kullaniciId === user.id)
+    .some((request) => documentStateOf(world, request) === documentStates.paid);
   const isCreditor = world
     .table('mortgages')
     .filter(({ alacaklilar, durum }) => alacaklilar.includes(party) && durum === 'Aktif')
     .some(({ hisseId }) => shares.some(({ id }) => id === hisseId));
-  if (worksForOthers(user) || isOwner || isCreditor || ordered) return 'all';
+  if (worksForOthers(world, user) || isOwner || isCreditor || ordered) return 'all';
 
   const authorities = authoritiesOf(world, party).filter(({ hisseId }) =>
     shares.some(({ id }) => id === hisseId),

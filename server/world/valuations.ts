@@ -1,9 +1,8 @@
 import { feesOf, paidOn, stateOf } from './fees.ts';
-import { partyOf, rolesOf } from './rights.ts';
+import { partyOf } from './rights.ts';
+import { callerAgents, isAmong } from './roles.ts';
 import type { User, Valuation } from './tables.ts';
 import type { World } from './world.ts';
-
-const callCentreRole = 8;
 
 /** A payment changes only the fee, so the status that users see is worked out from the fees. */
 export function valuationStatus(world: World, { id, durum }: Valuation): string {
@@ -35,10 +34,8 @@ export function holdersOf(world: World, valuation: Valuation): number[] {
   return vekaletId || represents ? [basvuranId, malikId] : [basvuranId];
 }
 
-/** Appraisers, and an institution's call-centre staff, act for whomever they name. */
 export const actsForCallers = (world: World, user: User): boolean =>
-  user.portal === 'Degerlemeci' ||
-  (user.portal === 'Kurum' && rolesOf(world, user).includes(callCentreRole));
+  isAmong(world, user, callerAgents);
 
 /** Finds a request by its number. To a user who may not see it, it doesn't exist. */
 export function valuationFor(world: World, user: User, talepNo: number): Valuation | undefined {

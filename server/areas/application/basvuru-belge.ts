@@ -7,6 +7,7 @@ import type {
 import { id, json, list, nothing, number, record, text } from '../../body.ts';
 import { files } from '../../files.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { applicants } from '../../world/roles.ts';
 import type { Application } from '../../world/tables.ts';
 import { applicationStates, isOwnApplication } from '../../world/tracking.ts';
 import { transactions, type Transactions } from '../../world/transactions.ts';
@@ -44,6 +45,7 @@ export const operations: Operations = {
         data: { eklenebilirBelgeler: asText(addable), eklenmisBelgeler: asText(attached) },
       };
     },
+    ...applicants,
   ),
 
   '/genel/api/KaydetWebBasvuruBelge': signedIn(
@@ -85,6 +87,7 @@ export const operations: Operations = {
       }
       return { success: true };
     },
+    ...applicants,
   ),
 };
 

@@ -2,11 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import { files } from '../../files.ts';
+import { elif, okan, pinar, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { feesOf } from '../../world/fees.ts';
 
-const [elif, pinar, yusuf] = ['90000010178', '90000011540', '90000010628'];
-const okan = '90000011922';
 const [own, frozen, underWay, fathers] = [318506263, 318506282, 318506308, 318506329];
 
 async function setUp() {
@@ -121,7 +120,7 @@ void test('a faulty application is refused and leaves nothing behind', async () 
     [{ share: fathers }, /yetkiniz yok/],
     [{ code: '0101121311' }, /yetkiniz yok/],
     [{ who: pinar, code: '0101141311', share: 318506975 }, /yetkiniz yok/],
-    [{ who: okan, code: '0101211311' }, /Kurumunuz adına/],
+    [{ who: okan, code: '0101211311' }, /Bu işlem için yetkiniz yok/],
     [{ share: underWay }, /süren bir başvurusu/],
     [{ share: frozen }, /işlem yapılamaz/],
     [{ count: 0 }, /belgeler eksik/],

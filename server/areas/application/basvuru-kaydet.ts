@@ -9,7 +9,8 @@ import { notify } from '../../world/notify.ts';
 import { nextNumber } from '../../world/numbers.ts';
 import { numberOf } from '../../world/parties.ts';
 import { applicationPrices } from '../../world/prices.ts';
-import { authoritiesOf, partyOf, rolesOf } from '../../world/rights.ts';
+import { authoritiesOf, partyOf } from '../../world/rights.ts';
+import { applicants } from '../../world/roles.ts';
 import type { Application } from '../../world/tables.ts';
 import { applicationStates, hasOpenApplication } from '../../world/tracking.ts';
 import { transactions, type Transaction } from '../../world/transactions.ts';
@@ -18,9 +19,6 @@ import { basvuruVerisi, pdfTemplate, type BasvuruVerisi } from './basvuru-verisi
 import { basesOf, readTypeCode } from './type-code.ts';
 
 type TypeCode = ReturnType<typeof readTypeCode>;
-
-/** The role that lets an institution's user apply in its name. */
-const applicationRole = 2;
 
 /** /genel/api: files a new application. */
 export const operations: Operations = {
@@ -50,10 +48,7 @@ export const operations: Operations = {
         },
       };
     },
-    'Vatandas',
-    'Sirket',
-    'Kurum',
-    'Emlakci',
+    ...applicants,
   ),
 };
 
@@ -71,9 +66,7 @@ function faultOfHeader(
   if (Basvuru.BasvuranTCKimlikno !== numberOf(world, user.kisiId)) {
     return 'Başvuran, oturumu açan kişi değil.';
   }
-  if (user.portal === 'Kurum' && !rolesOf(world, user).includes(applicationRole)) {
-    return 'Kurumunuz adına başvuru yapma yetkiniz yok.';
-  }
+
   if (!basesOf(transaction, user).includes(basis)) return 'Bu işlem için başvuru yapamazsınız.';
   if (!partyFits || Basvuru.IslemTip !== kind?.turKOD) return 'İşlem kodu geçersiz.';
   if (world.find('offices', Basvuru.KurumRef)?.kurumTip !== transaction.KurumTip) {

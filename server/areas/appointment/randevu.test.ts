@@ -6,11 +6,11 @@ import type {
   RandevuSaatleri,
   RandevuSonucu,
 } from '../../../src/app/core/api/records-appointments.ts';
+import { elif, kerem } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { dayOf } from '../../world/calendar.ts';
 import { bookableDays, freeHours } from './free-hours.ts';
 
-const [elif, kerem] = ['90000010178', '90000010246'];
 const cankaya = 3125;
 
 async function office() {

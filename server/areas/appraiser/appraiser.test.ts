@@ -8,12 +8,12 @@ import type {
   DegerlemeciBasvuruSonucu,
   DegerlemeciYetkisi,
 } from '../../../src/app/core/api/records-valuation.ts';
+import { baris, halil, irem } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { appraiserFees } from '../../world/appraisals.ts';
 import { dayLength } from '../../world/calendar.ts';
 import { pay } from '../../world/fees.ts';
 
-const [irem, baris, halil] = ['90000012080', '90000012158', '90000012226'];
 /** Selvili Tepe 1245/8, which has two owners. */
 const plot = 20404258;
 const plotShares = [318503156, 318503179];

@@ -2,9 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { TasinmazHisseKaydi } from '../../../src/app/core/api/records-land.ts';
+import { elif, riza } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 
-const [elif, riza, share] = ['90000010178', '90000026490', 318506329];
+const share = 318506329;
 const { ask } = await testServer();
 
 async function listed(filter_type: string) {

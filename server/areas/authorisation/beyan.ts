@@ -1,11 +1,11 @@
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import { id, json, nothing, row } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
-import { barOn } from '../../world/land.ts';
+import { barOn, ownShare } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
 import { newJournalEntry } from '../../world/numbers.ts';
 import { partyOf } from '../../world/rights.ts';
-import { notYours, ownShare, placeText } from './grant.ts';
+import { notYours, placeText } from './grant.ts';
 
 /** /genel/api: an owner bars all transactions on a share, and lifts the bar again. */
 export const operations: Operations = {

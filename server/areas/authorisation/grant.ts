@@ -1,22 +1,16 @@
 import { refusal } from '../../operation.ts';
 import type { State } from '../../state.ts';
-import { estateOf, isActive, placeOf } from '../../world/land.ts';
+import { estateOf, ownShare, placeOf } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf } from '../../world/parties.ts';
 import { inForce } from '../../world/rights.ts';
-import type { Authority, Share } from '../../world/tables.ts';
+import type { Authority } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 
 export type Grant = Omit<Authority, 'id' | 'kaldirma' | 'kaldirmaNedeni'>;
 
 /** Another person's share gets the same answer as one that doesn't exist. */
 export const notYours = 'Bu hisse adınıza kayıtlı değil.';
-
-/** Finds a share only while this party owns it. */
-export function ownShare(world: World, party: number, shareId: number): Share | undefined {
-  const share = world.find('shares', shareId);
-  return share?.malikId === party && isActive(share) ? share : undefined;
-}
 
 /** Names a share's real estate in a message: "Çankaya Ballıbahçe 2310 ada 4 parsel". */
 export function placeText(world: World, shareId: number): string {

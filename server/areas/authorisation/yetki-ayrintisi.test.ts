@@ -2,11 +2,9 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { SonucCevabi } from '../../../src/app/core/api/records.ts';
 import type { YetkiAyrintisi } from '../../../src/app/core/api/records-authorities.ts';
+import { elif, halil, irem, nurten, pinar, riza, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import type { Portal } from '../../world/tables.ts';
-
-const [elif, riza, yusuf, nurten] = ['90000010178', '90000026490', '90000010628', '90000010550'];
-const [pinar, irem, halil] = ['90000011540', '90000012080', '90000012226'];
 
 const { ask } = await testServer();
 const details = async (who: string, operation: string, body: object, portal?: Portal) =>

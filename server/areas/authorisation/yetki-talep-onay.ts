@@ -2,13 +2,13 @@ import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { YetkiTalebi } from '../../../src/app/core/api/records-authorities.ts';
 import { id, orNull, row, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
-import { titleShareRow } from '../../world/land.ts';
+import { ownShare, titleShareRow } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf, numberOf } from '../../world/parties.ts';
 import { partyOf, termsOnApproval } from '../../world/rights.ts';
 import type { AuthorityRequest, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
-import { grantAuthority, ownShare, placeText } from './grant.ts';
+import { grantAuthority, placeText } from './grant.ts';
 
 export const isOpen = ({ onay, red }: AuthorityRequest): boolean => !onay && !red;
 

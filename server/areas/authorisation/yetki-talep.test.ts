@@ -3,9 +3,9 @@ import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { TalepSonucu, YetkiTalebi } from '../../../src/app/core/api/records-authorities.ts';
 import type { TasinmazListesiCevabi } from '../../../src/app/core/api/records-land.ts';
+import { pinar, riza, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 
-const [pinar, riza, yusuf] = ['90000011540', '90000026490', '90000010628'];
 const [plot, field, granted] = [318503658, 318503729, 318506329];
 const contract = { Ad: 'a.pdf', Boyut: '4', Belge: 'data:application/pdf;base64,JVBERg==' };
 const share = (zeminHisseId: number, yetkiliUserTcNo = riza, belgeList = [contract]) => ({

@@ -2,11 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { HisseYetkisi, YetkiListesi } from '../../../src/app/core/api/records-authorities.ts';
+import { elif, ipek, kerem, osman, seda } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { midnight } from '../../world/calendar.ts';
 import { ownedBy } from '../../world/land.ts';
-
-const [elif, osman, kerem, ipek] = ['90000010178', '90000010314', '90000010246', '90000011786'];
 
 async function osmansLand() {
   const { ask, state } = await testServer();
@@ -95,7 +94,6 @@ void test('both parties may cancel, by the share or by the record, and nobody el
 
 void test('a call-centre agent’s own session can neither list nor cancel her private authority', async () => {
   const { ask, share, grant } = await osmansLand();
-  const seda = '90000012462';
   assert.equal(await grant({ yetkili_user_tcno: seda }), true);
   for (const [operation, body] of Object.entries({
     YetkiAldigimTasinmazlar: { sayfaNo: 1, sayfadakiKayitSayisi: 8 },

@@ -1,10 +1,9 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { belgin, tolga, zehra } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { midnight } from '../../world/calendar.ts';
-import { rolesOf } from '../../world/rights.ts';
-
-const [belgin, tolga, zehra] = ['90000011236', '90000011304', '90000010796'];
+import { rolesOf } from '../../world/roles.ts';
 
 test('a grant makes the account and lasts through its last day, within the granter’s own roles', async () => {
   const { state, ask } = await testServer();

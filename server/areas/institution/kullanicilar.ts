@@ -4,9 +4,9 @@ import type {
   KurumKullaniciKaydi,
 } from '../../../src/app/core/api/records-institutions.ts';
 import { flag, id, json, list, moment, oneOf, orNull, text } from '../../body.ts';
-import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { ownAccount, refusal, type Operations } from '../../operation.ts';
 import { isOver } from '../../world/calendar.ts';
-import { rolesOf } from '../../world/rights.ts';
+import { rolesOf } from '../../world/roles.ts';
 import type { Membership } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 import { forAdministrators, holdsAll, isTooLong, roleTable } from './roles.ts';
@@ -16,7 +16,7 @@ const allStates = 2;
 
 /** An institution's users: their roles, the list, the switch and the edit. */
 export const operations: Operations = {
-  '/genel/api/GetirKullaniciYetkiListByKullaniciId': signedIn(
+  '/genel/api/GetirKullaniciYetkiListByKullaniciId': ownAccount(
     { KullaniciID: json(id) },
     ({ KullaniciID }, { state: { world }, session: { user } }): ApiCevabi<KullaniciRolu[]> => {
       if (KullaniciID !== user.id) return refusal('Yalnızca kendi yetkilerinizi görebilirsiniz.');

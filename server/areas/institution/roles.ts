@@ -1,6 +1,6 @@
 import { forRole, type InstitutionCall } from '../../operation.ts';
 import { dayLength } from '../../world/calendar.ts';
-import { rolesOf } from '../../world/rights.ts';
+import { roles, rolesOf } from '../../world/roles.ts';
 import { read } from '../../world/world.ts';
 
 interface RoleTable {
@@ -10,12 +10,11 @@ interface RoleTable {
 
 export const roleTable = () => read<RoleTable>('contents/roles.json');
 
-/** For users with the role "Kullanıcı yönetimi". */
-export const forAdministrators = forRole(9);
+export const forAdministrators = forRole(roles.users);
 
-export function holdsAll({ state, session }: InstitutionCall, roles: number[]): boolean {
+export function holdsAll({ state, session }: InstitutionCall, wanted: number[]): boolean {
   const held = rolesOf(state.world, session.user);
-  return roles.every((role) => held.includes(role));
+  return wanted.every((role) => held.includes(role));
 }
 
 /** A period lasts two years at most. The extra day allows for the phone's time zone and leap days. */

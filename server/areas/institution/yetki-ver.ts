@@ -5,7 +5,7 @@ import { refusal, type InstitutionCall, type Operations } from '../../operation.
 import { isOver } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf } from '../../world/parties.ts';
-import { rolesOf } from '../../world/rights.ts';
+import { rolesOf } from '../../world/roles.ts';
 import type { Person, User } from '../../world/tables.ts';
 import { isSameName } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { belgin, tolga } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 
-const [belgin, tolga] = ['90000011236', '90000011304'];
 const { state, ask } = await testServer();
 const post = (operation: string, body: object, who = belgin) => ask(who, operation, body, 'Kurum');
 

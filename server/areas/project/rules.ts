@@ -1,11 +1,11 @@
 import { forRole, type InstitutionCall } from '../../operation.ts';
+import { roles } from '../../world/roles.ts';
 import type { Project, ProjectDocument } from '../../world/tables.ts';
 import { read, type World } from '../../world/world.ts';
 
 export const states = { waiting: 0, underReview: 1, approved: 2, rejected: 3 };
 
-/** For users with the role "Mimari proje gönderme". */
-export const forSenders = forRole(6);
+export const forSenders = forRole(roles.projects);
 
 export const projectLists = () =>
   read<{

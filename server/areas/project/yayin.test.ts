@@ -3,13 +3,13 @@ import { createCipheriv, createHash, randomBytes } from 'node:crypto';
 import type { AddressInfo } from 'node:net';
 import { test } from 'node:test';
 import { mapPort } from '../../map-port.ts';
+import { belgin, elif, irem } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { applicationsOf, appraiserFees } from '../../world/appraisals.ts';
 import { projectBounds } from './proje-cizimi.ts';
 
 const { state, ask, url } = await testServer();
 const { world } = state;
-const [belgin, elif, irem] = ['90000011236', '90000010178', '90000012080'];
 
 const publishes = async (who: string, DosyaId: number, ZeminId: number | null = null) => {
   const element = JSON.stringify({ DosyaId, ZeminId, IslemId: null });

@@ -4,6 +4,7 @@ import type {
   BelgeSiparisi,
   BelgeTalepleri,
 } from '../../../src/app/core/api/records-applications.ts';
+import { cem, elif, gonul, irem, kerem, nurten } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { feesOf, pay } from '../../world/fees.ts';
 import { ownedBy } from '../../world/land.ts';
@@ -11,8 +12,6 @@ import { partyOf, termsOnApproval } from '../../world/rights.ts';
 
 const { state, ask, url } = await testServer();
 const { world } = state;
-const [elif, kerem, nurten] = ['90000010178', '90000010246', '90000010550'];
-const [cem, gonul] = ['90000011090', '90000011168'];
 
 const item = (Tip: number, ZeminHisseId: number, RehinID?: number) => ({
   ...{
@@ -67,7 +66,7 @@ test('lets only an owner or a creditor order', async () => {
 });
 
 test('shows mortgages only to those who may see encumbrances', async () => {
-  const [hasansFlat, hasansShare, irem] = [20407308, 318507153, '90000012080'];
+  const [hasansFlat, hasansShare] = [20407308, 318507153];
   const [authority, holder] = [world.table('authorities')[0], world.userOf(kerem)];
   assert.ok(authority && holder);
   const sees = async (who: string) => {

@@ -7,12 +7,13 @@ import type {
 import { id, json, list, number, oneOf, optional, record, text } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { newestFirst } from '../../world/calendar.ts';
-import { documentPortals, documentStateOf, documentStates } from '../../world/document-requests.ts';
+import { documentStateOf, documentStates } from '../../world/document-requests.ts';
 import { charge, daysLeft, feesOf, totalOf } from '../../world/fees.ts';
 import { isActive, placeOf, sharesOf } from '../../world/land.ts';
 import { nextNumber } from '../../world/numbers.ts';
 import { documentPrices } from '../../world/prices.ts';
 import { partyOf } from '../../world/rights.ts';
+import { documentCustomers } from '../../world/roles.ts';
 import type { DocumentRequest, Fee, FeeKind, User } from '../../world/tables.ts';
 import { mortgagesOf } from '../../world/title-record.ts';
 import type { World } from '../../world/world.ts';
@@ -54,7 +55,7 @@ export const operations: Operations = {
         ? { success: true, ...order(world, user, accepted), bozukTasinmazlar }
         : { success: false, error: 'Belge başvurusu yapılamadı.', bozukTasinmazlar };
     },
-    ...documentPortals,
+    ...documentCustomers,
   ),
 
   // Answers every match whatever the page and the search text: the application pages and searches.
@@ -77,7 +78,7 @@ export const operations: Operations = {
         .filter(({ OdenmeDurumu }) => odemeDurum === 0 || states.includes(OdenmeDurumu));
       return { data, KayitSayisi: data.length };
     },
-    ...documentPortals,
+    ...documentCustomers,
   ),
 
   '/genel/api/BelgeBasvurusuIptal': signedIn(
@@ -91,7 +92,7 @@ export const operations: Operations = {
       request.iptal = new Date();
       return { success: true };
     },
-    ...documentPortals,
+    ...documentCustomers,
   ),
 };
 

@@ -44,9 +44,9 @@ export const operations: Operations = {
 
   '/genel/api/GetFileIDByUUID': signedIn(
     { uuid: text },
-    ({ uuid }, { state: { world } }): ApiCevabi<Id> => {
+    ({ uuid }, { state: { world }, session: { user } }): ApiCevabi<Id> => {
       const found = world.table('registered-documents').find(({ kod }) => kod === uuid);
-      return found ? { success: true, data: found.id } : notFound;
+      return found?.kayitEdenId === partyOf(user) ? { success: true, data: found.id } : notFound;
     },
   ),
 

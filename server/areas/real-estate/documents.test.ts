@@ -1,13 +1,11 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
+import { elif, nurten } from '../../test-people.ts';
 import { captchas } from '../site/captcha.ts';
 import { testServer } from '../../test-server.ts';
 
 const { state, ask } = await testServer();
-
-const elif = '90000010178';
-const nurten = '90000010550';
 
 async function check(file_code: string) {
   const { uuid } = await ask<{ uuid: string }>(null, '/api/captcha', { refresh: 'x' });

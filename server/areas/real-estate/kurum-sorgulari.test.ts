@@ -5,12 +5,12 @@ import type {
   HisseSorguCevabi,
   TasinmazListesiCevabi,
 } from '../../../src/app/core/api/records-land.ts';
+import { elif, sevgi } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { isActive } from '../../world/land.ts';
 
-const sevgi = '90000011472';
 const byNumber = {
-  KimlikNo: '90000010178',
+  KimlikNo: elif,
   sayfadakiKayitSayisi: 8,
   sayfaNo: 1,
   aramaMetni: '',

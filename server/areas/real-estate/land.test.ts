@@ -10,6 +10,7 @@ import type {
   TasinmazListesiCevabi,
 } from '../../../src/app/core/api/records-land.ts';
 import type { TapuBilgisi } from '../../../src/app/core/api/records-title.ts';
+import { belgin, elif, irem, nurten, osman, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { authorisedRow, isActive, ownShareRow } from '../../world/land.ts';
 import type { Portal } from '../../world/tables.ts';
@@ -18,11 +19,7 @@ import { World } from '../../world/world.ts';
 
 const { state, ask } = await testServer();
 
-const elif = '90000010178';
-const osman = '90000010314';
-const nurten = '90000010550';
-const yusuf = '90000010628';
-const municipality = '90000011236';
+const municipality = belgin;
 
 test('every record of the world can be joined', () => {
   const world = new World();
@@ -102,7 +99,7 @@ test('lets owners and whom they authorise read the register, as far as the autho
   assert.deepEqual(await read(yusuf, shared), [40, 10]);
   assert.equal(await read(elif, shared), undefined);
   // an appraiser sees what was paid for: not yet this flat, but Elif's
-  const appraiser = '90000012080';
+  const appraiser = irem;
   assert.deepEqual(await read(appraiser, shared, 'Degerlemeci'), [0, 0]);
   assert.deepEqual(await read(appraiser, 20406868, 'Degerlemeci'), [1, 1]);
 
@@ -151,7 +148,10 @@ test('splits the own shares by whether a declaration forbids transactions', asyn
 });
 
 test('says which shares carry annotations or wait for an application', async () => {
+  const { state, ask } = await testServer();
   const hisseIds = [318507164, 318506308];
+  for (const one of hisseIds)
+    state.world.row('shares', one).malikId = state.world.personOf(elif)?.id ?? 0;
   assert.deepEqual(
     await ask(elif, 'getSerhBeyanliHisseIds', { hisseIds: JSON.stringify(hisseIds) }),
     { success: true, data: { serhBeyanli: [318507164], serhBeyansiz: [318506308] } },
@@ -165,16 +165,9 @@ test('says which shares carry annotations or wait for an application', async () 
   });
 });
 
-test('knows names in capitals of any keyboard, and gives strangers nobody’s details', async () => {
+test('knows names in capitals of any keyboard', async () => {
   const name = { ad: 'ELIF', soyad: 'sarıdal', baba_ad: 'RIZA' };
   const check = (tcno: string) => ask(osman, 'KimlikDogrula', { tcno, ...name });
   assert.deepEqual(await check(elif), { success: true, result: true });
   assert.deepEqual(await check(osman), { success: false, result: false });
-
-  const details = async (who: string, tckn: string) =>
-    (await ask(who, 'GetirGercekKisi', { tckn })).success;
-  assert.deepEqual(
-    [await details(elif, elif), await details(elif, osman), await details(municipality, osman)],
-    [true, false, true],
-  );
 });

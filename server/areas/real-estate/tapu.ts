@@ -6,12 +6,17 @@ import type {
   TapuBilgisi,
 } from '../../../src/app/core/api/records-title.ts';
 import { either, flag, id, json, list, oneOf, orNull } from '../../body.ts';
-import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
-import { applicationsFor, appraiserFees } from '../../world/appraisals.ts';
-import { documentPortals } from '../../world/document-requests.ts';
-import { paidOn } from '../../world/fees.ts';
+import {
+  notAllowed,
+  refusal,
+  signedIn,
+  type Operations,
+  type SignedInCall,
+} from '../../operation.ts';
+import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { isActive, ownerSummary, parcelOf, sharesOf } from '../../world/land.ts';
-import { sightOf } from '../../world/rights.ts';
+import { actsOn, sightOf } from '../../world/rights.ts';
+import { documentCustomers } from '../../world/roles.ts';
 import {
   mortgagedEstate,
   mortgageRow,
@@ -22,7 +27,8 @@ import {
 import { hasOpenApplication } from '../../world/tracking.ts';
 
 const notFound = refusal('Taşınmaz bulunamadı.');
-const notAllowed = refusal('Bu taşınmazın kaydını görme yetkiniz yok.');
+
+const outOfSight = refusal('Bu taşınmazın kaydını görme yetkiniz yok.');
 
 /** Mortgages are encumbrances, which an authority doesn't always let its holder see. */
 function estateInSight({ state: { world }, session: { user } }: SignedInCall, estateId: number) {
@@ -42,11 +48,11 @@ export const operations: Operations = {
       const estate = world.find('estates', zeminID);
       if (!estate) return notFound;
       if (user.portal === 'Degerlemeci') {
-        // Appraisers see what was paid for. Their screens check whether the payment is still valid.
+        // Appraisers see owners and encumbrances while a payment is valid. The payments tell them why not.
         const applications = applicationsFor(world, user, estate.id).filter(
           ({ islemNo }) => !islemID || islemNo === islemID,
         );
-        const paid = applications.some((application) => paidOn(appraiserFees(world, application)));
+        const paid = applications.some((application) => isValid(world, application));
         const shows = { owners: paid, encumbrances: paid, history: allTakyidat };
         const DegerlemeciOdemeBilgisi = applications.map((one) => paymentOf(world, one));
         return {
@@ -55,7 +61,7 @@ export const operations: Operations = {
         };
       }
       const sight = sightOf(world, user, estate.id);
-      if (sight === 'nothing') return notAllowed;
+      if (sight === 'nothing') return outOfSight;
       const shows = { owners: true, encumbrances: sight === 'all', history: allTakyidat };
       return { success: true, data: titleRecord(world, estate, shows) };
     },
@@ -66,11 +72,11 @@ export const operations: Operations = {
     ({ ZeminId }, call): ApiCevabi<RehinKaydi[]> => {
       const { world } = call.state;
       const estate = estateInSight(call, ZeminId);
-      if (!estate) return notAllowed;
+      if (!estate) return outOfSight;
       const mortgages = mortgagesOf(world, estate).filter(isActive);
       return { success: true, data: mortgages.map((row) => mortgageRow(world, row)) };
     },
-    ...documentPortals,
+    ...documentCustomers,
   ),
 
   // A paid document shows its mortgage even after the mortgage has ended.
@@ -79,7 +85,7 @@ export const operations: Operations = {
     ({ ZeminId }, call): RehinVeTasinmazCevabi => {
       const { world } = call.state;
       const estate = estateInSight(call, ZeminId);
-      if (!estate) return notAllowed;
+      if (!estate) return outOfSight;
       return {
         success: true,
         data: mortgagesOf(world, estate).map((row) => mortgageRow(world, row)),
@@ -90,15 +96,16 @@ export const operations: Operations = {
         })),
       };
     },
-    ...documentPortals,
+    ...documentCustomers,
   ),
 
   '/genel/api/getSerhBeyanliHisseIds': signedIn(
     { hisseIds: json(list(id)) },
     (
       { hisseIds },
-      { state: { world } },
+      { state: { world }, session: { user } },
     ): ApiCevabi<{ serhBeyanli: number[]; serhBeyansiz: number[] }> => {
+      if (!hisseIds.every((one) => actsOn(world, user, one))) return notAllowed;
       const annotated = new Set(
         world
           .table('annotations')
@@ -119,8 +126,9 @@ export const operations: Operations = {
     { hisseIds: list(id) },
     (
       { hisseIds },
-      { state: { world } },
+      { state: { world }, session: { user } },
     ): ApiCevabi<{ success: boolean; basvuru: boolean; hisseId: number }[]> => {
+      if (!hisseIds.every((one) => actsOn(world, user, one))) return notAllowed;
       return {
         success: true,
         data: hisseIds.map((hisseId) => ({

@@ -32,20 +32,16 @@ import {
   unitRecord,
 } from '../../world/land.ts';
 import { nameOf, numberOf, partyWithNumber } from '../../world/parties.ts';
-import { partyOf, rolesOf, worksForOthers } from '../../world/rights.ts';
+import { partyOf, sightOf, worksForOthers } from '../../world/rights.ts';
+import { searchRoles } from '../../world/roles.ts';
 import { searchedPage } from '../../world/search.ts';
-import type { Estate, Share, User } from '../../world/tables.ts';
+import type { Estate, Share } from '../../world/tables.ts';
 import { isSameName, isSameTitle } from '../../world/text.ts';
 import { logQuery } from '../../world/usage.ts';
 import type { World } from '../../world/world.ts';
 
 const notFound = refusal('Taşınmaz bulunamadı.');
 const paging = { sayfadakiKayitSayisi: number, sayfaNo: number, aramaMetni: text };
-
-/** The roles for searching, for seizures and for declarations, whose wizards begin with a search. */
-const maySearch = (world: World, user: User): boolean =>
-  rolesOf(world, user).some((role) => [1, 4, 5].includes(role));
-const noSearchRole = refusal('Taşınmaz sorgulama yetkiniz yok.', 'error');
 
 /** Block and parcel are texts where the user types them, and numbers where they are chosen. */
 const typed = either(text, number);
@@ -161,7 +157,6 @@ export const operations: Operations = {
       tapuBolumDurum: oneOf('Aktif', 'Pasif', 'Hepsi'),
     },
     (body, { state: { world }, session: { user } }): TasinmazListesiCevabi<ArananTasinmazKaydi> => {
-      if (!maySearch(world, user)) return noSearchRole;
       const owner = partyWithNumber(world, body.KimlikNo.trim());
       const shares = world
         .table('shares')
@@ -180,7 +175,7 @@ export const operations: Operations = {
       }));
       return { success: true, data: searchedPage(rows, body) };
     },
-    'Kurum',
+    ...searchRoles,
   ),
 
   '/genel/api/GetirTasinmazIDDen': signedIn(
@@ -189,7 +184,6 @@ export const operations: Operations = {
       { zeminId, logla },
       { state: { world }, session: { user } },
     ): TasinmazListesiCevabi<SorgulananTasinmazKaydi> => {
-      if (!maySearch(world, user)) return noSearchRole;
       const estate = world.find('estates', zeminId);
       if (logla) logQuery(world, user, estate ? [estate] : []);
       if (!estate) return refusal(notFound.message, 'error');
@@ -210,7 +204,7 @@ export const operations: Operations = {
         },
       };
     },
-    'Kurum',
+    ...searchRoles,
   ),
 
   '/genel/api/GetirTasinmazAndHisseInfoTasinmazIDDen': signedIn(
@@ -256,7 +250,7 @@ export const operations: Operations = {
       const row = (estate: Estate): ParselTasinmazi => ({
         ...flatRow(world, estate),
         ...titleRow(world, estate),
-        ...(!worksForOthers(user) && { MalikOzetBilgi: '' }),
+        ...(!worksForOthers(world, user) && { MalikOzetBilgi: '' }),
       });
       const upon = world
         .table('estates')
@@ -314,15 +308,20 @@ export const operations: Operations = {
 
   '/genel/api/getPassiveTasinmaz': signedIn(
     { tasinmazId: id },
-    ({ tasinmazId }, { state: { world } }): SonucCevabi<PasifTasinmazKaydi[]> => {
+    (
+      { tasinmazId },
+      { state: { world }, session: { user } },
+    ): SonucCevabi<PasifTasinmazKaydi[]> => {
       const estate = world.find('estates', tasinmazId);
       if (!estate) return notFound;
+      const seesOwners = sightOf(world, user, estate.id) !== 'nothing';
       const earlier = (estate.oncekiIds ?? []).map((one) => world.row('estates', one));
       return {
         success: true,
         result: earlier.map((one) => ({
           ...flatRow(world, one),
           ...titleRow(world, one),
+          ...(!seesOwners && { MalikOzetBilgi: '' }),
           AltTasinmazID: one.ustId,
           seciliMi: false,
         })),
@@ -336,7 +335,6 @@ export const operations: Operations = {
       { tasinmazID, MalikTip, MalikAdi },
       { state: { world }, session: { user } },
     ): HisseSorguCevabi => {
-      if (!maySearch(world, user)) return noSearchRole;
       const estate = world.find('estates', tasinmazID);
       if (!estate) return refusal(notFound.message, 'error');
       const kind = MalikTip === 'GercekKisi' ? '1' : '2';
@@ -353,7 +351,7 @@ export const operations: Operations = {
         guid: `${numberOf(world, share.malikId) ?? ''}${user.id}${share.id}`,
       };
     },
-    'Kurum',
+    ...searchRoles,
   ),
 
   '/emlakci/api/TasinmazAra': signedIn(

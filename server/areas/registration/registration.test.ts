@@ -8,12 +8,12 @@ import type {
   TesisKaydi,
 } from '../../../src/app/core/api/records-institutions.ts';
 import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
+import { belgin, elif, hasan, okan, sevgi } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { estateOf, placeOf } from '../../world/land.ts';
 import { numberOf } from '../../world/parties.ts';
 import { titleRecord } from '../../world/title-record.ts';
 
-const [sevgi, okan, belgin, hasan] = ['90000011472', '90000011922', '90000011236', '90000010864'];
 const hasansShare = 318507164;
 const asJson = (body: object) =>
   Object.fromEntries(Object.entries(body).map(([name, value]) => [name, JSON.stringify(value)]));
@@ -136,7 +136,7 @@ test("a seizure needs the role and an open share of the debtor's", async () => {
     (await seize(closed.id, numberOf(world, closed.malikId) ?? '')).error ?? '',
     /kapalı/,
   );
-  assert.match((await seize(hasansShare, '90000010178')).error ?? '', /borçluya ait değil/);
+  assert.match((await seize(hasansShare, elif)).error ?? '', /borçluya ait değil/);
   assert.match((await seize(hasansShare, '')).error ?? '', /borçluya ait değil/);
   assert.equal((await seize(318503088, '')).success, true);
   world.row('memberships', 9103).roller = [1, 5];

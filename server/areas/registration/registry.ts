@@ -1,7 +1,8 @@
 // The registry's rules for seizures and common-expense declarations.
 import { isActive, placeOf } from '../../world/land.ts';
 import { newJournalEntry, nextNumber } from '../../world/numbers.ts';
-import { partyOf, rolesOf } from '../../world/rights.ts';
+import { partyOf } from '../../world/rights.ts';
+import { isAmong, roles } from '../../world/roles.ts';
 import type { Registration, User, Yevmiye } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 
@@ -16,9 +17,8 @@ export const kindNames: Record<string, string> = {
   [declaration]: 'Ortak giderlere katılma payı beyanı',
 };
 
-/** Seizures need role 4, and declarations role 5. */
 export const mayHandle = (world: World, user: User, kind: string): boolean =>
-  rolesOf(world, user).includes(kind === declaration ? 5 : 4);
+  isAmong(world, user, [kind === declaration ? roles.declarations : roles.seizures]);
 
 /** The operations of the user's institution, as far as the user's roles cover them. */
 export const operationsOf = (world: World, user: User): Registration[] =>

@@ -1,12 +1,12 @@
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { SozlesmeKaydi } from '../../../src/app/core/api/records-applications.ts';
 import { text } from '../../body.ts';
-import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { ownAccount, refusal, type Operations } from '../../operation.ts';
 import { read } from '../../world/world.ts';
 
 /** /genel/api: what users agree to. */
 export const operations: Operations = {
-  '/genel/api/GetirSozlesme': signedIn(
+  '/genel/api/GetirSozlesme': ownAccount(
     { sozlesme_kodu: text },
     ({ sozlesme_kodu }): ApiCevabi<SozlesmeKaydi> => {
       const { sozlesmeler } = read<{

@@ -6,14 +6,13 @@ import type {
   BasvuruBelgeleri,
   EklenmisBelge,
 } from '../../../src/app/core/api/records-applications.ts';
+import { elif, nurten, pinar, yusuf } from '../../test-people.ts';
 import { captchas } from '../site/captcha.ts';
 import { files } from '../../files.ts';
 import { testServer } from '../../test-server.ts';
 
 const { state, url, ask } = await testServer();
 
-const elif = '90000010178';
-const nurten = '90000010550';
 const userOf = (who: string) => {
   const user = state.world.userOf(who);
   assert.ok(user);
@@ -124,7 +123,6 @@ test('opens a document to who reads the picture, once', async () => {
 
 test('shows an application’s documents to its owner and to the agent who filed it', async () => {
   const body = { islemtipi: null, BasvuruId: 2261471 };
-  const [yusuf, pinar] = ['90000010628', '90000011540'];
   for (const [who, portal, allowed] of [
     [yusuf, 'Vatandas', true],
     [pinar, 'Emlakci', true],

@@ -1,6 +1,6 @@
 import type { ApiCevabi, YardimKaydi } from '../../../src/app/core/api/records.ts';
 import { text } from '../../body.ts';
-import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { ownAccount, refusal, type Operations } from '../../operation.ts';
 import { read } from '../../world/world.ts';
 
 interface Help {
@@ -15,7 +15,7 @@ const help = () =>
 
 /** /genel/api: the help texts of screens. */
 export const operations: Operations = {
-  '/genel/api/GetirMenuYardim': signedIn(
+  '/genel/api/GetirMenuYardim': ownAccount(
     { portal: text, icerikKodu: text },
     ({ portal, icerikKodu: kod }): ApiCevabi<YardimKaydi> => {
       const { metinler, kodlar } = help();

@@ -3,17 +3,17 @@ import type {
   GenelParametre,
   KullaniciKaydi,
 } from '../../../src/app/core/api/records.ts';
-import { signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { ownAccount, type Operations, type SignedInCall } from '../../operation.ts';
 import { read } from '../../world/world.ts';
 
 /** /genel/api: who is signed in, and the parameters of the portal. */
 export const operations: Operations = {
-  '/genel/api/GetirAktifKullaniciDetay': signedIn({}, (_, call): ApiCevabi<KullaniciKaydi> => ({
+  '/genel/api/GetirAktifKullaniciDetay': ownAccount({}, (_, call): ApiCevabi<KullaniciKaydi> => ({
     success: true,
     data: details(call),
   })),
 
-  '/genel/api/GetirGenelParametrelerByPortal': signedIn({}, (): ApiCevabi<GenelParametre[]> => ({
+  '/genel/api/GetirGenelParametrelerByPortal': ownAccount({}, (): ApiCevabi<GenelParametre[]> => ({
     success: true,
     data: read<{ genelParametreler: GenelParametre[] }>('contents/parameters.json')
       .genelParametreler,

@@ -1,6 +1,6 @@
 import type { KullaniciMenusu, MenuCevabi } from '../../../src/app/core/api/records-site.ts';
-import { signedIn, type Operations } from '../../operation.ts';
-import { rolesOf } from '../../world/rights.ts';
+import { ownAccount, type Operations } from '../../operation.ts';
+import { rolesOf } from '../../world/roles.ts';
 import type { Portal } from '../../world/tables.ts';
 import { read } from '../../world/world.ts';
 
@@ -18,7 +18,7 @@ const menus = () =>
 
 /** /genel/api: the side menu. */
 export const operations: Operations = {
-  '/genel/api/GetirKullaniciMenu': signedIn({}, (_, call): MenuCevabi => {
+  '/genel/api/GetirKullaniciMenu': ownAccount({}, (_, call): MenuCevabi => {
     const { ortak, menuler } = menus();
     const { portal } = call.session.user;
     const roles = rolesOf(call.state.world, call.session.user);

@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { afterEach, beforeEach, mock, test } from 'node:test';
 import { start, type RunningServer } from '../../server.ts';
+import { elif, emre, zehra } from '../../test-people.ts';
 
 let server: RunningServer;
 beforeEach(async () => {
@@ -57,7 +58,7 @@ test('opens an account only for whom the gateway has verified', async () => {
     phone: '',
     gsm: '5321112233',
     Sifre: 'yeni12',
-    tcKimlikNo: '90000017894',
+    tcKimlikNo: emre,
     EDKToken: proof.signuptoken,
   };
   const signUp = async (change: object = {}) =>
@@ -78,7 +79,7 @@ test('opens an account only for whom the gateway has verified', async () => {
 });
 
 test('sends a new password by SMS, in place of the old one', async () => {
-  const signIn = { tcKimlikNo: '90000010178', portal: 'Vatandas' };
+  const signIn = { tcKimlikNo: elif, portal: 'Vatandas' };
   const enter = async (sifre: string) =>
     (await ask('authenticate', { ...signIn, sifre }))['success'];
 
@@ -90,12 +91,12 @@ test('sends a new password by SMS, in place of the old one', async () => {
   assert.equal(await enter(sms.text.split(' ').at(-1) ?? ''), true);
 
   // no mobile number
-  assert.equal((await ask('reset-password', { tcKimlikNo: '90000010796' }))['success'], false);
+  assert.equal((await ask('reset-password', { tcKimlikNo: zehra }))['success'], false);
   assert.equal(server.state.sent.length, 1);
 });
 
 test('sends the phone package to a gateway that answers it by a link', async () => {
-  const body = { tcKimlikNo: '90000010178', portal: 'Vatandas' };
+  const body = { tcKimlikNo: elif, portal: 'Vatandas' };
   const { data } = await ask('loginredirect', body, { origin: 'https://localhost' });
   const page = await (await fetch(String(data))).text();
   assert.match(page, /href="morvela:\/\/vatandas-edevlet"/);

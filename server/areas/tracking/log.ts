@@ -7,7 +7,8 @@ import { either, flag, id, list, moment, oneOf, orNull, record, row, text } from
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { dayOf, isBetween, newestFirst } from '../../world/calendar.ts';
 import { nameOf } from '../../world/parties.ts';
-import { partyOf, rolesOf } from '../../world/rights.ts';
+import { partyOf } from '../../world/rights.ts';
+import { roles } from '../../world/roles.ts';
 import type { Usage } from '../../world/tables.ts';
 import { byName } from '../../world/text.ts';
 
@@ -24,12 +25,8 @@ const query = record({
 });
 type Query = ReturnType<typeof query>;
 
-/** The role with which an institution's user has the log in the menu. */
-const logRole = 10;
-
-const maySee = ({ state, session: { user } }: SignedInCall, organisations: number[]): boolean =>
-  organisations.every((one) => one === user.tuzelKisiId) &&
-  (user.portal !== 'Kurum' || rolesOf(state.world, user).includes(logRole));
+const maySee = ({ session: { user } }: SignedInCall, organisations: number[]): boolean =>
+  organisations.every((one) => one === user.tuzelKisiId);
 
 const colleagues = ({ state: { world }, session: { user } }: SignedInCall) =>
   world
@@ -97,7 +94,7 @@ export const operations: Operations = {
   '/yonetim/GetirKurumKullaniciListe': signedIn(
     { kurumIDs: list(id) },
     ({ kurumIDs }, call) => usersOf(kurumIDs, call),
-    'Kurum',
+    roles.log,
   ),
 
   '/degerlemeci/api/GetirDegerlemeciKullaniciListe': signedIn(
@@ -114,7 +111,7 @@ export const operations: Operations = {
         ? { success: true, result: logOf(LogData, call) }
         : { success: false, error: { code: 'YETKISIZ' } };
     },
-    'Kurum',
+    roles.log,
     'Degerlemeci',
   ),
 };

@@ -1,7 +1,7 @@
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { SmsLogCevabi, SmsLogKaydi } from '../../../src/app/core/api/records-site.ts';
 import { id, json, list, number, oneOf, orNull, text } from '../../body.ts';
-import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { ownAccount, refusal, type Operations, type SignedInCall } from '../../operation.ts';
 import { newestFirst } from '../../world/calendar.ts';
 import { pageOf } from '../../world/search.ts';
 import type { Message } from '../../world/tables.ts';
@@ -11,12 +11,12 @@ const mark = orNull(oneOf(0, 1));
 
 /** /genel/api: the user's inbox. */
 export const operations: Operations = {
-  '/genel/api/GetAktifKullanicininSmsLogAdet': signedIn(
+  '/genel/api/GetAktifKullanicininSmsLogAdet': ownAccount(
     { okundu: mark, silindi: mark },
     (marks, call): ApiCevabi<number> => ({ success: true, data: boxOf(call, marks).length }),
   ),
 
-  '/genel/api/GetAktifKullanicininSmsLog': signedIn(
+  '/genel/api/GetAktifKullanicininSmsLog': ownAccount(
     {
       okundu: mark,
       silindi: mark,
@@ -38,14 +38,14 @@ export const operations: Operations = {
     },
   ),
 
-  '/genel/api/ReadAktifKullanicininSmsLog': signedIn({ id }, (body, call): ApiCevabi => {
+  '/genel/api/ReadAktifKullanicininSmsLog': ownAccount({ id }, (body, call): ApiCevabi => {
     const message = boxOf(call).find((row) => row.id === body.id);
     if (!message) return refusal('Mesaj bulunamadı.');
     message.okundu = true;
     return { success: true };
   }),
 
-  '/genel/api/DelAktifKullanicininSmsLog': signedIn(
+  '/genel/api/DelAktifKullanicininSmsLog': ownAccount(
     { ids: json(list(id)), okunmamisSilinecekIdsCount: number },
     ({ ids }, call): ApiCevabi => {
       const chosen = boxOf(call).filter((row) => ids.includes(row.id));
@@ -55,7 +55,7 @@ export const operations: Operations = {
     },
   ),
 
-  '/genel/api/DelAktifKullanicininSmsLogAll': signedIn({}, (_, call): ApiCevabi => {
+  '/genel/api/DelAktifKullanicininSmsLogAll': ownAccount({}, (_, call): ApiCevabi => {
     for (const message of boxOf(call)) message.silindi = true;
     return { success: true };
   }),

@@ -1,7 +1,7 @@
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { DashboardCevabi, PortalPuani } from '../../../src/app/core/api/records-site.ts';
 import { number, oneOf } from '../../body.ts';
-import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { ownAccount, refusal, type Operations, type SignedInCall } from '../../operation.ts';
 import {
   applicationsOf,
   appraiserFees,
@@ -57,7 +57,7 @@ function progressOfAll({ state: { world }, session: { user } }: SignedInCall): P
 
 /** /genel/api: the figures of a portal's first page, and how the user likes the portal. */
 export const operations: Operations = {
-  '/genel/api/GetirDashboardData': signedIn(
+  '/genel/api/GetirDashboardData': ownAccount(
     { OdemeGecerlilikGunSayisi: number },
     ({ OdemeGecerlilikGunSayisi }, call): DashboardCevabi => {
       const states = progressOfAll(call);
@@ -79,7 +79,7 @@ export const operations: Operations = {
     },
   ),
 
-  '/genel/api/GetirPortalDegerlendir': signedIn(
+  '/genel/api/GetirPortalDegerlendir': ownAccount(
     {},
     (
       _,
@@ -91,7 +91,7 @@ export const operations: Operations = {
   ),
 
   // A user can rate the portal only once.
-  '/genel/api/PortalDegerlendir': signedIn(
+  '/genel/api/PortalDegerlendir': ownAccount(
     { val: oneOf(0, 1, 2) },
     ({ val }, { session: { user } }): ApiCevabi => {
       if (user.portalPuani !== null) return refusal('Portalı daha önce değerlendirdiniz.');

@@ -1,9 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { OturumCevabi } from '../../../src/app/core/api/records.ts';
+import { elif, emre, kerem, seda } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
-
-const elif = '90000010178';
 
 test('changes a mobile number only with the code sent to it, which serves once', async () => {
   const { state, ask } = await testServer();
@@ -57,11 +56,11 @@ test("gives a citizen's session to call-centre agents, and to nobody else", asyn
   const body = { vekaletKullaniciTcKimlikNo: elif, vekaletKullaniciPortal: 'Vatandas' };
   const { state, ask } = await testServer();
   const change = (who: string, given = body) => ask<OturumCevabi>(who, '/auth/changeToken', given);
-  const agent = '90000012462';
+  const agent = seda;
   const session = state.sessions.of((await change(agent)).token ?? '');
   assert.equal(session !== 'expired' && session?.user.portal, 'Vatandas');
 
-  const nobody = { ...body, vekaletKullaniciTcKimlikNo: '90000017894' };
+  const nobody = { ...body, vekaletKullaniciTcKimlikNo: emre };
   assert.equal((await change(agent, nobody)).token, undefined);
-  assert.equal((await change('90000010246')).token, undefined);
+  assert.equal((await change(kerem)).token, undefined);
 });

@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { ProfilKaydi } from '../../../src/app/core/api/records-site.ts';
 import { json, oneOf, orNull, record, text } from '../../body.ts';
-import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
+import { ownAccount, refusal, type Operations, type SignedInCall } from '../../operation.ts';
 import { isGoodPassword, passwords } from '../../passwords.ts';
 import type { State } from '../../state.ts';
 
@@ -51,7 +51,7 @@ function save({ gsm, phone, email }: ProfilKaydi, call: SignedInCall): ApiCevabi
 
 /** /genel/api: what users change of their own account. */
 export const operations: Operations = {
-  '/genel/api/UpdateProfile': signedIn(
+  '/genel/api/UpdateProfile': ownAccount(
     { profileData: profile },
     ({ profileData }, call): ApiCevabi<string> =>
       profileData.gsm === personOf(call).cep
@@ -59,7 +59,7 @@ export const operations: Operations = {
         : refusal('Yeni cep telefonu numaranızı SMS ile gelen kodla doğrulayın.', 'data'),
   ),
 
-  '/genel/api/SmsVerification': signedIn(
+  '/genel/api/SmsVerification': ownAccount(
     { gsm: text, verificationType: oneOf(1), verifictionCode: oneOf(''), tarih: text },
     ({ gsm }, { state, session }): { success: boolean; gondermeTarihi?: string } => {
       if (!/^[1-9]\d{9}$/.test(gsm)) return { success: false };
@@ -68,7 +68,7 @@ export const operations: Operations = {
     },
   ),
 
-  '/genel/api/UpdateProfileNoGSM': signedIn(
+  '/genel/api/UpdateProfileNoGSM': ownAccount(
     { profileData: profile, verifictionCode: text },
     ({ profileData, verifictionCode }, call): ApiCevabi => {
       const { state, session } = call;
@@ -78,7 +78,7 @@ export const operations: Operations = {
     },
   ),
 
-  '/genel/api/updateProfileFromNVI': signedIn(
+  '/genel/api/updateProfileFromNVI': ownAccount(
     {},
     (_, call): ApiCevabi<{ Ad: string; Soyad: string }> => {
       const person = personOf(call);
@@ -90,7 +90,7 @@ export const operations: Operations = {
     },
   ),
 
-  '/genel/api/ChangePassword': signedIn(
+  '/genel/api/ChangePassword': ownAccount(
     { passwordData: json(record({ eskiSifre: text, Sifre: text })) },
     ({ passwordData: { eskiSifre, Sifre } }, { state, session }): ApiCevabi<string> => {
       const { id } = session.user;

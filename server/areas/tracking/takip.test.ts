@@ -3,10 +3,8 @@ import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { LogCevabi } from '../../../src/app/core/api/records-institutions.ts';
 import type { DashboardCevabi } from '../../../src/app/core/api/records-site.ts';
+import { belgin, elif, nurten, pinar, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
-
-const [elif, nurten, yusuf] = ['90000010178', '90000010550', '90000010628'];
-const [pinar, belgin] = ['90000011540', '90000011236'];
 
 async function tracking() {
   const { ask, state } = await testServer();

@@ -9,6 +9,7 @@ import { flag, id, number, oneOf, record, row, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { feesOf, isPayable } from '../../world/fees.ts';
 import { estateOf, placeOf } from '../../world/land.ts';
+import { applicants } from '../../world/roles.ts';
 import { pageOf } from '../../world/search.ts';
 import type { Application } from '../../world/tables.ts';
 import { applicationStates, progressOf, trackedBy } from '../../world/tracking.ts';
@@ -102,6 +103,7 @@ export const operations: Operations = {
       const data = pageOf(rows, params.page, params.pageSize);
       return { success: true, data, totalCount: rows.length };
     },
+    ...applicants,
   ),
 
   '/genel/api/GetirBasvuruListeByKimlikNo': signedIn(
@@ -117,6 +119,7 @@ export const operations: Operations = {
       }));
       return { success: true, data, ToplamKayitSayisi: found.length };
     },
+    ...applicants,
   ),
 
   // Only the fee pages ask this, and they can't tell paid from unpaid themselves.
@@ -135,6 +138,7 @@ export const operations: Operations = {
         }));
       return { success: true, data, totalCount: data.length };
     },
+    ...applicants,
   ),
 
   '/genel/api/GetirTasinmazListByBasvuruId': signedIn(
@@ -145,6 +149,7 @@ export const operations: Operations = {
       const data = application.hisseler.map((share) => estateRow(call.state.world, share));
       return { success: true, data };
     },
+    ...applicants,
   ),
 
   '/genel/api/BasvuruIptal': signedIn(
@@ -162,13 +167,18 @@ export const operations: Operations = {
       application.durum = applicationStates.withdrawn;
       return { success: true };
     },
+    ...applicants,
   ),
 
-  '/genel/api/BasvuruKaldir': signedIn({ basvuru_id: id }, ({ basvuru_id }, call): ApiCevabi => {
-    const application = findTracked(call, basvuru_id);
-    if (!application) return refusal(notFound);
-    if (progressOf(application) === 'inProgress') return refusal('Başvurunun işlemi sürüyor.');
-    (application.kaldiranlar ??= []).push(call.session.user.id);
-    return { success: true };
-  }),
+  '/genel/api/BasvuruKaldir': signedIn(
+    { basvuru_id: id },
+    ({ basvuru_id }, call): ApiCevabi => {
+      const application = findTracked(call, basvuru_id);
+      if (!application) return refusal(notFound);
+      if (progressOf(application) === 'inProgress') return refusal('Başvurunun işlemi sürüyor.');
+      (application.kaldiranlar ??= []).push(call.session.user.id);
+      return { success: true };
+    },
+    ...applicants,
+  ),
 };

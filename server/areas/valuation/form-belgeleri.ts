@@ -3,9 +3,10 @@ import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { DegerlemeFormBelgeleri } from '../../../src/app/core/api/records-valuation.ts';
 import { bytes, id, list, orNull, record, text } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { formAuthors } from '../../world/roles.ts';
 import type { User, ValuationForm } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
-import { authorOf, formPortals, formsOf } from './form-access.ts';
+import { authorOf, formsOf } from './form-access.ts';
 
 type Stored = ValuationForm['belgeler'][number];
 interface Sent {
@@ -40,7 +41,7 @@ export const operations: Operations = {
       });
       return { success: true, data: { succ } };
     },
-    ...formPortals,
+    ...formAuthors,
   ),
 
   '/degerlemeci/api/DegerlemeFormBelgeEkleSil': signedIn(
@@ -76,6 +77,6 @@ export const operations: Operations = {
       }
       return { success: true };
     },
-    ...formPortals,
+    ...formAuthors,
   ),
 };

@@ -1,8 +1,8 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import { baris, belgin, irem, sevgi } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 
-const [irem, baris, belgin, sevgi] = ['90000012080', '90000012158', '90000011236', '90000011472'];
 const { ask, state } = await testServer();
 const form = state.world.row('valuation-forms', 152001);
 

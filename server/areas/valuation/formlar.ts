@@ -7,7 +7,8 @@ import { anything, bytes, id, json, list, number, orNull, record, text } from '.
 import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { newestFirst } from '../../world/calendar.ts';
 import { isActive } from '../../world/land.ts';
-import { authorOf, formPortals, formsOf, mayEnterForms } from './form-access.ts';
+import { formAuthors } from '../../world/roles.ts';
+import { authorOf, formsOf } from './form-access.ts';
 import { isSound, storedDocument } from './form-belgeleri.ts';
 import {
   answersOf,
@@ -20,21 +21,16 @@ import {
 
 const pairs = json(list(record({ Key: text, Value: anything })));
 const noSuchForm = refusal('Form bulunamadı.');
-const notAllowed = refusal('Değerleme formu girme yetkiniz yok.');
 
 /** /degerlemeci/api: the valuation forms of appraisers and institutions. */
 export const operations: Operations = {
   '/degerlemeci/api/GetirTasinmazDegerlemeFormSurec': signedIn(
     { islemKodu: id, istenecekBolum: id },
-    (
-      { islemKodu, istenecekBolum },
-      { state: { world }, session: { user } },
-    ): DegerlemeFormCevabi => {
-      if (!mayEnterForms(world, user)) return notAllowed;
+    ({ islemKodu, istenecekBolum }): DegerlemeFormCevabi => {
       const data = sectionFields(istenecekBolum, islemKodu);
       return data ? { success: true, data } : noSuchForm;
     },
-    ...formPortals,
+    ...formAuthors,
   ),
 
   '/degerlemeci/api/KaydetTasinmazDegerlemeForm': signedIn(
@@ -44,7 +40,6 @@ export const operations: Operations = {
       TasinmazID: orNull(id),
     },
     ({ form, files, TasinmazID }, { state: { world }, session: { user } }): ApiCevabi<number> => {
-      if (!mayEnterForms(world, user)) return notAllowed;
       const estate = world.find('estates', TasinmazID);
       if (!estate || !isActive(estate)) return refusal('Taşınmaz bulunamadı.');
       if (files && !files.every(isSound)) return refusal('Eklenen belge okunamadı.');
@@ -64,13 +59,12 @@ export const operations: Operations = {
       world.table('valuation-forms').push(saved);
       return { success: true, data: saved.formId };
     },
-    ...formPortals,
+    ...formAuthors,
   ),
 
   '/degerlemeci/api/GetirTasinmazDegerlemeListesi': signedIn(
     {},
     (_, { state: { world }, session: { user } }): ApiCevabi<GirilenDegerlemeFormu[]> => {
-      if (!mayEnterForms(world, user)) return notAllowed;
       const data = formsOf(world, user)
         .sort(newestFirst)
         .map((form) => ({
@@ -83,7 +77,7 @@ export const operations: Operations = {
         }));
       return { success: true, data };
     },
-    ...formPortals,
+    ...formAuthors,
   ),
 
   '/degerlemeci/api/GetirTasinmazDegerlemeFormveSurec': signedIn(
@@ -100,7 +94,7 @@ export const operations: Operations = {
         tasinmazDegerlemeForm: form.yanitlar,
       };
     },
-    ...formPortals,
+    ...formAuthors,
   ),
 
   '/degerlemeci/api/GuncelleTasinmazDegerlemeForm': signedIn(
@@ -122,6 +116,6 @@ export const operations: Operations = {
       form.yanitlar = { ...Object.fromEntries(others), ...toStored(fields, answers) };
       return { success: true };
     },
-    ...formPortals,
+    ...formAuthors,
   ),
 };

@@ -10,6 +10,7 @@ import type { State } from '../../state.ts';
 import { charge, paymentRow } from '../../world/fees.ts';
 import { notify } from '../../world/notify.ts';
 import { valuationPrices } from '../../world/prices.ts';
+import { valuationCustomers } from '../../world/roles.ts';
 import type { Valuation, ValuationItem } from '../../world/tables.ts';
 import { askingOrganisation, valuationFor, valuationStatus } from '../../world/valuations.ts';
 
@@ -109,6 +110,7 @@ export const operations: Operations = {
         data: { degerlemeTalepResult: { YenidenDegerlemeTalepKayitResult } },
       };
     },
+    ...valuationCustomers,
   ),
 
   '/genel/api/DegerlemeTalepMetinHatalarinaItirazEt': signedIn(
@@ -123,5 +125,6 @@ export const operations: Operations = {
         data: { duzeltmeTalepResult: { DuzeltmeTalepKayitResult: { islemDurum: true } } },
       };
     },
+    ...valuationCustomers,
   ),
 };

@@ -1,6 +1,7 @@
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import { id } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { valuationCustomers } from '../../world/roles.ts';
 import { valuationFor } from '../../world/valuations.ts';
 import { reportPdf } from './report-pdf.ts';
 
@@ -24,5 +25,6 @@ export const operations: Operations = {
         data: (await reportPdf(world, valuation, item, item.rapor)).toJSON(),
       };
     },
+    ...valuationCustomers,
   ),
 };

@@ -2,12 +2,10 @@ import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import type { DegerlemeTalepKaydi } from '../../../src/app/core/api/records-valuation.ts';
+import { ayse, belgin, derya, elif, hasan, irem, nihal, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { midnight } from '../../world/calendar.ts';
 import { feesOf, isPayable, pay } from '../../world/fees.ts';
-
-const [hasan, yusuf, ayse, elif] = ['90000010864', '90000010628', '90000010482', '90000010178'];
-const [derya, nihal, belgin, irem] = ['90000010932', '90000011854', '90000011236', '90000012080'];
 
 async function open() {
   const {

@@ -9,6 +9,7 @@ import { newestFirst } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
 import { numberOf } from '../../world/parties.ts';
 import { partyOf } from '../../world/rights.ts';
+import { valuationCustomers } from '../../world/roles.ts';
 import {
   actsForCallers,
   askingOrganisation,
@@ -40,9 +41,17 @@ function listRequests(
 
 /** /genel/api: listing valuation requests, their appraisers, and cancelling one. */
 export const operations: Operations = {
-  '/genel/api/GetirDegerlemeTalepBasvuruDetayliBilgi': signedIn(query, listRequests),
+  '/genel/api/GetirDegerlemeTalepBasvuruDetayliBilgi': signedIn(
+    query,
+    listRequests,
+    ...valuationCustomers,
+  ),
 
-  '/genel/api/GetirDegerlemeTalepbyDurum': signedIn({ ...query, Durum: text }, listRequests),
+  '/genel/api/GetirDegerlemeTalepbyDurum': signedIn(
+    { ...query, Durum: text },
+    listRequests,
+    ...valuationCustomers,
+  ),
 
   '/genel/api/GetirDegerlemeTalepDegerlemeciBilgileri': signedIn(
     { KullaniciID: orNull(id), DegerlemeTalepNo: id, BasvuruId: id },
@@ -55,6 +64,7 @@ export const operations: Operations = {
       const data = appraiserRows(world, valuation);
       return data.length ? { success: true, data } : refusal('Talebe henüz değerlemeci atanmadı.');
     },
+    ...valuationCustomers,
   ),
 
   '/genel/api/DegerlemeTalepPasifEt': signedIn(

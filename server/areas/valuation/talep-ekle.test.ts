@@ -3,14 +3,11 @@ import { test } from 'node:test';
 import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
 import type { TasinmazKaydi } from '../../../src/app/core/api/records-land.ts';
 import type { DegerlemeTalepSonucu } from '../../../src/app/core/api/records-valuation.ts';
+import { ayse, derya, hasan, irem, nihal, tolga, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { feesOf } from '../../world/fees.ts';
 import type { Header } from './talep-body.ts';
 
-const [hasan, yusuf, ayse] = ['90000010864', '90000010628', '90000010482'];
-const [derya, nihal, irem] = ['90000010932', '90000011854', '90000012080'];
-/** An institution's user without the call centre's role. */
-const tolga = '90000011304';
 const [hasansFlat, hasansHouse, yusufsPlot] = [318507153, 318507171, 318507042];
 /** Yusuf has an authority over the plot only, but a power of attorney for Ayşe. */
 const [aysesPlot, aysesFlat] = [318506873, 318506856];

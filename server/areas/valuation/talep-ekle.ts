@@ -7,7 +7,8 @@ import { isActive } from '../../world/land.ts';
 import { notify } from '../../world/notify.ts';
 import { nextNumber } from '../../world/numbers.ts';
 import { valuationPrices } from '../../world/prices.ts';
-import { authoritiesOf, partyOf } from '../../world/rights.ts';
+import { actsOn, partyOf } from '../../world/rights.ts';
+import { isAmong, roles, valuationCustomers } from '../../world/roles.ts';
 import type { Person, Share, User, Valuation } from '../../world/tables.ts';
 import { actsForCallers } from '../../world/valuations.ts';
 import type { World } from '../../world/world.ts';
@@ -58,10 +59,7 @@ export const operations: Operations = {
       const odemeListesi = fees.map(paymentRow);
       return { success: true, data: { odemeListesi, talepDurumAciklama: saved.durum } };
     },
-    'Vatandas',
-    'Sirket',
-    'Kurum',
-    'Degerlemeci',
+    ...valuationCustomers,
   ),
 };
 
@@ -101,10 +99,11 @@ function mayAsk(world: World, request: Request): boolean {
     const represents = world.find('organisations', malikId)?.temsilciler.includes(applicant.id);
     return applicant.id === malikId || !!represents || !!proxyOf(world, request);
   }
-  const granted = authoritiesOf(world, partyOf(user)).map(({ hisseId }) => hisseId);
+
   return (
+    isAmong(world, user, ['Vatandas', 'Sirket', roles.valuation]) &&
     applicant.id === user.kisiId &&
-    shares.every((share) => share.malikId === partyOf(user) || granted.includes(share.id))
+    shares.every((share) => actsOn(world, user, share.id))
   );
 }
 

@@ -1,11 +1,12 @@
-import type { SonucCevabi } from '../../../src/app/core/api/records.ts';
-import type { TasinmazKaydi } from '../../../src/app/core/api/records-land.ts';
+import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
+import type { KisiKaydi, TasinmazKaydi } from '../../../src/app/core/api/records-land.ts';
 import { either, id, number, oneOf, orNull, record, text } from '../../body.ts';
-import { refusal, signedIn, type Operations } from '../../operation.ts';
+import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { ownedBy, parcelOf, shareRow } from '../../world/land.ts';
+import { numberOf, partyRecord, partyWithNumber } from '../../world/parties.ts';
+import { callerAgents } from '../../world/roles.ts';
 import { pageOf } from '../../world/search.ts';
 import type { Share } from '../../world/tables.ts';
-import { actsForCallers } from '../../world/valuations.ts';
 import type { World } from '../../world/world.ts';
 
 const query = record({
@@ -56,18 +57,54 @@ function liesAt(
   return onParcel && (!bbNo || tasinmazId === bbNo);
 }
 
-/** /genel/api: how appraisers and the call centre find the share that somebody wants valued. */
+/** The user's id with the number of each applicant and owner for whom a search has found a share. */
+const foundParties = () => new Set<string>();
+
+/** Contact data are given only after a search, or anybody's could be read by trying numbers. */
+function foundParty(
+  { state, session }: SignedInCall,
+  number: string,
+  kind: KisiKaydi['MalikTip'],
+): ApiCevabi<KisiKaydi> {
+  const isFound = state.memory(foundParties).has(`${session.user.id} ${number}`);
+  const party = isFound ? partyWithNumber(state.world, number) : undefined;
+  const data = party === undefined ? undefined : partyRecord(state.world, party);
+  return data?.MalikTip === kind
+    ? { success: true, data }
+    : refusal('Önce bu kişinin taşınmazını sorgulayın.');
+}
+
+const foundPerson = signedIn(
+  { tckn: text },
+  ({ tckn }, call) => foundParty(call, tckn, 'GercekKisi'),
+  ...callerAgents,
+);
+
+/** /genel/api: how appraisers and the call centre find the share that somebody wants valued, and its people. */
 export const operations: Operations = {
+  '/genel/api/GetirAdveSoyad': foundPerson,
+  '/genel/api/GetirGercekKisi': foundPerson,
+  '/genel/api/GetirTuzelKisi': signedIn(
+    { vkn: text },
+    ({ vkn }, call) => foundParty(call, vkn, 'TuzelKisi'),
+    ...callerAgents,
+  ),
+
   '/genel/api/DegerlemeciTalepTasinmazSorgu': signedIn(
     query,
-    (body, { state: { world }, session: { user } }): SonucCevabi<TasinmazKaydi[]> => {
-      if (!actsForCallers(world, user))
-        return refusal('Başkası adına taşınmaz sorgulama yetkiniz yok.', 'error');
+    (body, { state, session: { user } }): SonucCevabi<TasinmazKaydi[]> => {
+      const { world } = state;
       const owners = ownersOf(world, body);
       if (typeof owners === 'string') return refusal(owners, 'error');
       const shares = owners
         .flatMap((owner) => ownedBy(world, owner))
         .filter((share) => liesAt(world, share, body));
+      for (const { malikId } of shares) {
+        state
+          .memory(foundParties)
+          .add(`${user.id} ${numberOf(world, malikId)}`)
+          .add(`${user.id} ${body.SorguTip === 2 ? body.temsilciTCKN : body.KimlikNo}`);
+      }
       return {
         success: true,
         result: pageOf(shares, body.sayfaNo, body.sayfadakiKayitSayisi).map((share) =>
@@ -75,7 +112,6 @@ export const operations: Operations = {
         ),
       };
     },
-    'Degerlemeci',
-    'Kurum',
+    ...callerAgents,
   ),
 };
