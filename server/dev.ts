@@ -1,7 +1,7 @@
 // Runs the development server and the application on one address. When either ends, both do.
 import { spawn, type ChildProcess } from 'node:child_process';
 import { createServer } from 'node:net';
-import { gatewayAddress } from './areas/sign-in/e-devlet.ts';
+import { gatewayAddress } from './areas/sign-in/gateway.ts';
 
 /** Finds the first free port, starting at `wanted`. */
 const free = (host: string, wanted: number): Promise<number> =>

@@ -12,7 +12,7 @@ import { dayText } from '../../world/calendar.ts';
 import { nameOf, numberOf } from '../../world/parties.ts';
 import type { Registration } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
-import { estateRecords } from './records.ts';
+import { estateRecords } from './rows.ts';
 import { declaration } from './registry.ts';
 
 /**

@@ -12,7 +12,7 @@ import { isAmong, roles, valuationCustomers } from '../../world/roles.ts';
 import type { Person, Share, User, Valuation } from '../../world/tables.ts';
 import { actsForCallers } from '../../world/valuations.ts';
 import type { World } from '../../world/world.ts';
-import { detail, header, type Detail, type Header } from './talep-body.ts';
+import { detail, header, type Detail, type Header } from './request-bodies.ts';
 
 interface Request {
   user: User;

@@ -5,7 +5,7 @@ import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf } from '../../world/land.ts';
 import type { Project, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
-import { projectBounds, publishedLayers } from './proje-cizimi.ts';
+import { projectBounds, publishedLayers } from './drawing-page.ts';
 import { states } from './rules.ts';
 
 const element = record({

@@ -9,7 +9,7 @@ import { newestFirst } from '../../world/calendar.ts';
 import { isActive } from '../../world/land.ts';
 import { formAuthors } from '../../world/roles.ts';
 import { authorOf, formsOf } from './form-access.ts';
-import { isSound, storedDocument } from './form-belgeleri.ts';
+import { isSound, storedDocument } from './form-documents.ts';
 import {
   answersOf,
   faultOf,

@@ -2,7 +2,7 @@ import type { Page, Pages } from '../../operation.ts';
 import { html, readForm, redirect, sendStandIn, type Html } from '../../stand-in.ts';
 import type { Person } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
-import { gatewayAddress, gatewayPortals, proofs, type GatewayPortal } from './e-devlet.ts';
+import { gatewayAddress, gatewayPortals, proofs, type GatewayPortal } from './gateway.ts';
 
 const names: Record<GatewayPortal, string> = {
   Vatandas: 'Vatandaş',

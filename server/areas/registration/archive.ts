@@ -10,7 +10,7 @@ import { nameOf } from '../../world/parties.ts';
 import type { Registration, Yevmiye } from '../../world/tables.ts';
 import { decimalText } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
-import { estateRecord } from './records.ts';
+import { estateRecord } from './rows.ts';
 import { kindNames, operationsOf } from './registry.ts';
 
 const answerLetter = 197;

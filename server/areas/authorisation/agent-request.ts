@@ -9,7 +9,7 @@ import { partyOf, termsOnApproval } from '../../world/rights.ts';
 import type { Share, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 import { obstacleTo, placeText } from './grant.ts';
-import { isOpen } from './yetki-talep-onay.ts';
+import { isOpen } from './owner-answer.ts';
 
 const askedShare = row({
   zeminHisseId: id,

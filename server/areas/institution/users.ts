@@ -9,7 +9,7 @@ import { isOver } from '../../world/calendar.ts';
 import { rolesOf } from '../../world/roles.ts';
 import type { Membership } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
-import { forAdministrators, holdsAll, isTooLong, roleTable } from './roles.ts';
+import { forAdministrators, holdsAll, isTooLong, roleTable } from './rules.ts';
 
 const notOurs = refusal('Bu kullanıcı kurumunuzda kayıtlı değil.');
 const allStates = 2;

@@ -6,7 +6,7 @@ import { mapPort } from '../../map-port.ts';
 import { belgin, elif, irem } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { applicationsOf, appraiserFees } from '../../world/appraisals.ts';
-import { projectBounds } from './proje-cizimi.ts';
+import { projectBounds } from './drawing-page.ts';
 
 const { state, ask, url } = await testServer();
 const { world } = state;

@@ -22,7 +22,7 @@ import { fold } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 import { anyKind } from './bodies.ts';
 import { letterIdOf } from './letters.ts';
-import { estateRecords, journalRecord, registrationRecord } from './records.ts';
+import { estateRecords, journalRecord, registrationRecord } from './rows.ts';
 import { declaration, isInYear, isWaiting, mayHandle, operationsOf, status } from './registry.ts';
 
 /** The code is optional because the page that lifts a seizure starts polling before it has one. */

@@ -14,8 +14,8 @@ import { applicants } from '../../world/roles.ts';
 import type { Application } from '../../world/tables.ts';
 import { applicationStates, hasOpenApplication } from '../../world/tracking.ts';
 import { transactions, type Transaction } from '../../world/transactions.ts';
-import { kindOf, otherDocument } from './basvuru-belge.ts';
-import { basvuruVerisi, pdfTemplate, type BasvuruVerisi } from './basvuru-verisi.ts';
+import { kindOf, otherDocument } from './attachments.ts';
+import { basvuruVerisi, pdfTemplate, type BasvuruVerisi } from './bodies.ts';
 import { basesOf, readTypeCode } from './type-code.ts';
 
 type TypeCode = ReturnType<typeof readTypeCode>;

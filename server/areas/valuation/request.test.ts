@@ -6,7 +6,7 @@ import type { DegerlemeTalepSonucu } from '../../../src/app/core/api/records-val
 import { ayse, derya, hasan, irem, nihal, tolga, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { feesOf } from '../../world/fees.ts';
-import type { Header } from './talep-body.ts';
+import type { Header } from './request-bodies.ts';
 
 const [hasansFlat, hasansHouse, yusufsPlot] = [318507153, 318507171, 318507042];
 /** Yusuf has an authority over the plot only, but a power of attorney for Ayşe. */

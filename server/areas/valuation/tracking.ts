@@ -16,8 +16,8 @@ import {
   valuationFor,
   valuationStatus,
 } from '../../world/valuations.ts';
-import { heldBy, namedBy, requestFilter, type RequestFilter } from './talep-filtresi.ts';
-import { appraiserRows, valuationRows } from './talep-rows.ts';
+import { heldBy, namedBy, requestFilter, type RequestFilter } from './request-filter.ts';
+import { appraiserRows, valuationRows } from './request-rows.ts';
 
 const query = { BasvuranTckn: text, FiltreData: orNull(requestFilter) };
 const notFound = refusal('Değerleme talebi bulunamadı.');

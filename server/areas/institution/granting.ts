@@ -9,7 +9,7 @@ import { rolesOf } from '../../world/roles.ts';
 import type { Person, User } from '../../world/tables.ts';
 import { isSameName } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
-import { forAdministrators, holdsAll, isTooLong } from './roles.ts';
+import { forAdministrators, holdsAll, isTooLong } from './rules.ts';
 
 const query = record({ ad: text, soyad: text, tcKimlikNo: text, kurumID: id });
 const grant = record({
