@@ -334,8 +334,7 @@ export interface Person {
   ad: string;
   soyad: string;
   babaAd: string | null;
-  cinsiyet: string;
-  dogumTarihi: string;
+
   cep: string | null;
   sabitTel: string | null;
   eposta: string | null;
@@ -460,7 +459,7 @@ export interface Usage {
   basarisiz: number;
 }
 
-/** One person in one portal, for an organisation or for himself. */
+/** One person in one portal, acting for an organisation or privately. */
 export interface User {
   id: number;
   portal: Portal;
