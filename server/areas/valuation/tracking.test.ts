@@ -50,7 +50,7 @@ async function open() {
 }
 
 void test("users see their own requests, and only those who act for callers see another's", async () => {
-  const { rows, world } = await open();
+  const { rows } = await open();
   const person = { type: 1, data: { tcNo: ayse } };
   const company = (tcNo: string) => ({
     type: 2,
