@@ -1,9 +1,11 @@
 import type { Browser } from '@playwright/test';
 import { saveParty, selectShare } from '../../e2e/steps/application.ts';
-import { elif, nurten, osman, type Person } from '../../e2e/people.ts';
+import { answerCriteria } from '../../e2e/steps/valuation.ts';
+import { elif, irem, nurten, osman, type Person } from '../../e2e/people.ts';
 import {
   button,
   choose,
+  choosePlace,
   download,
   pickFromMenu,
   press,
@@ -61,6 +63,29 @@ const application: Walk = async (phone, note) => {
   await changeStep('back to the parties', 'Geri');
 };
 
+/** The longest form, behind a select of all provinces. */
+const valuationForm: Walk = async (phone, note) => {
+  const { page } = phone;
+  const goOn = () => timeTap(phone, button(page, 'İleri'), { changes: 'app-stepper h2' });
+
+  await page.getByRole('combobox', { name: /^İl/ }).click();
+  const province = page.getByRole('option', { name: 'BURSA' });
+  note('choice in a select: a province', limits.tap, await timeTap(phone, province));
+  await page.getByRole('listbox').waitFor({ state: 'detached' });
+  await choosePlace(page, ['ANKARA', 'Çankaya', 'Selvili Tepe', '1245', '1', /No: 5$/]);
+  note('step change, valuation form: to the criteria', limits.tap, await goOn());
+  await answerCriteria(page);
+  note('step change, valuation form: to the details', limits.tap, await goOn());
+};
+
+/** The list refuses the rows of other offices, so this tick also opens the session's first dialog. */
+const selectAll: Walk = async (phone, note) => {
+  await choose(phone.page, /Sayfa başına/, '64');
+  const all = phone.page.getByRole('checkbox', { name: 'Tümünü seç' });
+  const time = await timeTap(phone, all, { changes: 'mat-dialog-container' });
+  note('tick: all of 64 rows, with its warning dialog', limits.tap, time);
+};
+
 const longList: Walk = async (phone, note) => {
   const { page } = phone;
   const turnPage = (changes: string) =>
@@ -96,6 +121,8 @@ const titleDeed: Walk = async (phone, note) => {
 
 const walks: [Person, string, Walk][] = [
   [osman, 'vatandas/basvuru-yap', application],
+  [irem, 'degerlemeci/tasinmaz-bilgi-formu', valuationForm],
+  [osman, 'vatandas/tapu-senedi', selectAll],
   [osman, 'vatandas/tasinmazlar-liste', longList],
   [elif, 'vatandas/tasinmazlar-liste', informationDocument],
   [nurten, 'vatandas/belgelerim', titleDeed],
