@@ -41,7 +41,7 @@ interface Filed {
   SeciliTasinmazBilgi: object[];
 }
 
-/** Returns what reads the last application that was sent. */
+/** Returns a function that reads the last application that was sent. */
 function watchFiling(page: Page) {
   const bodies = sent(page, 'KaydetBasvuru') as { basvuru_data: string; pdftemplate: string }[];
   return () => ({

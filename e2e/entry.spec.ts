@@ -3,7 +3,7 @@ import { expect, test } from './test.ts';
 
 const registries = /\/(YetkiKontrol|GirisIslemleri|LihkabSorgulaAsync)$/;
 
-/** What the registries are asked from now on. */
+/** Collects the bodies of the requests to the registries from now on. */
 function questions(page: Page): unknown[] {
   const sent: unknown[] = [];
   page.on('request', (request: Request) => {
@@ -36,7 +36,7 @@ const expectFirstPage = async (page: Page, portal: string) => {
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Ana sayfa');
 };
 
-test('lets a company in by its number, once however hurried, and remembers its title', async ({
+test('signs a company in by its number, sends a double tap once, and stores its title', async ({
   page,
 }) => {
   const sent = questions(page);
@@ -46,7 +46,7 @@ test('lets a company in by its number, once however hurried, and remembers its t
   await expect(page.getByText('Numaranın 16 hanesini de yazın')).toBeVisible();
   expect(sent).toEqual([]);
 
-  // another company's
+  // This number belongs to another company.
   await mersis(page).fill('0999000130200001');
   await mersis(page).press('Enter');
   await expect(page.getByRole('dialog')).toContainText('Numarayı kontrol edin');

@@ -1,7 +1,7 @@
 import { elif } from './people.ts';
 import { expect, test } from './test.ts';
 
-test("names the page, folds its help away, and fetches it once for the portal's life", async ({
+test('names the page, folds its help away, and fetches it only once per portal', async ({
   page,
   signIn,
 }) => {

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { expect, test } from './test.ts';
 
-// the page on which the shared list can be tried
+// These tests run on the tryout page of the shared list.
 test.use({ folder: 'dist/tryout/browser' });
 
 async function drag(page: Page, row: Locator, x: number, y: number) {
@@ -19,9 +19,7 @@ async function drag(page: Page, row: Locator, x: number, y: number) {
   await send('touchEnd');
 }
 
-test('a swipe uncovers what can be done with a row, the three dots say it in words', async ({
-  page,
-}) => {
+test('a swipe reveals the actions of a row, and its menu lists them by name', async ({ page }) => {
   await page.goto('/?showPassiveTasinmazIcon=true');
   const row = page.getByRole('listitem').nth(1);
   await drag(page, row, 0, -100);

@@ -12,7 +12,7 @@ async function openCards(page: Page, search: string) {
   await page.getByRole('button', { name: 'Kart görünümü' }).click();
 }
 
-/** What part of a picture is red, as parcels are, what part is empty, and what part is white. */
+/** Measures which fractions of a picture are red (the parcels), empty and white. */
 const look = (page: Page, picture: string) =>
   page.evaluate(async (address) => {
     const image = new Image();

@@ -1,7 +1,7 @@
 import { elif } from './people.ts';
 import { expect, test } from './test.ts';
 
-test('has the map proxy on a port of its own, which the page may ask', async ({
+test('lets the page reach the map proxy on its separate port', async ({
   page,
   signIn,
   useMapProxy,

@@ -16,7 +16,7 @@ interface Entry {
 const { menuler } = read<{ menuler: Record<Portal, Entry[]> }>('contents/menus.json');
 const { roller } = read<{ roller: { ID: number }[] }>('contents/roles.json');
 
-/** The names that lead to an entry, from its outermost group on. */
+/** The names on the path to an entry, starting with its top-level group. */
 function pathTo(entry: Entry, menu: Entry[]): string[] {
   const group = menu.find(({ ID }) => ID === Number(entry.menuNodeKey));
   return [...(group ? pathTo(group, menu) : []), entry.Baslik];

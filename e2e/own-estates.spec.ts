@@ -13,7 +13,7 @@ import {
 } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
-test('a citizen finds what she owns from the menu, and searches as Turkish writes', async ({
+test('a citizen finds what she owns from the menu, and searches by Turkish case rules', async ({
   page,
   signIn,
 }) => {
@@ -44,10 +44,7 @@ test('a larger page size on a late page leads to the last one there is', async (
   await expect(rows(page)).toHaveCount(8);
 });
 
-test('never says that somebody owns nothing before the registry has said so', async ({
-  page,
-  openAs,
-}) => {
+test('never shows an empty list before the registry has answered', async ({ page, openAs }) => {
   const operation = '**/AktifKullanicininTasinmazlari';
   const answer = Promise.withResolvers<undefined>();
   await page.route(operation, async (route) => {
@@ -67,7 +64,7 @@ test('never says that somebody owns nothing before the registry has said so', as
   await expect(rows(page)).toHaveCount(3);
 });
 
-test('an institution chooses in what way land is encumbered for it', async ({ page, openAs }) => {
+test('an institution filters the encumbrances in its favour by kind', async ({ page, openAs }) => {
   const asked = sent(page, 'KurumaAitLehtariOlduguTasinmazlar');
   await openAs(tolga, 'lehtar-tasinmazlar-liste');
   await search(page, 'Bornova');

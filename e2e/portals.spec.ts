@@ -1,7 +1,7 @@
 import { elif, zehra } from './people.ts';
 import { expect, test } from './test.ts';
 
-test('turns strangers away, and leads them back to where they were', async ({ page, signIn }) => {
+test('turns away users of another portal, and leads them back', async ({ page, signIn }) => {
   await signIn(elif);
   await expect(page.getByRole('heading', { name: 'Ana sayfa' })).toBeVisible();
   await page.evaluate(() => (location.hash = '#/kurum/belgelerim'));
@@ -9,13 +9,13 @@ test('turns strangers away, and leads them back to where they were', async ({ pa
   await expect(page).toHaveURL(/#\/vatandas$/);
 });
 
-test('asks who has no phone number to add one first', async ({ page, signIn }) => {
+test('asks a user without a phone number to add one first', async ({ page, signIn }) => {
   await signIn(zehra);
   await page.getByRole('dialog').getByRole('button', { name: 'Tamam' }).click();
   await expect(page).toHaveURL(/#\/vatandas\/profil-islemleri$/);
 });
 
-test('goes on without a menu, and gets it when asked again', async ({ page, signIn }) => {
+test('works when the menu fails to load, and loads it on a retry', async ({ page, signIn }) => {
   const menu = '**/genel/api/GetirKullaniciMenu';
   await page.route(menu, (route) => route.fulfill({ status: 500, body: '{}' }));
   await signIn(elif);

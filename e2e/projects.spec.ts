@@ -15,7 +15,7 @@ import {
 import { chooseLocation, describeDocument, pickTiff } from './steps/institution.ts';
 import { expect, test } from './test.ts';
 
-test('a drawing arrives whole over a line that breaks, and so does another of the same name', async ({
+test('a drawing uploads completely despite a dropped connection, as does another of the same name', async ({
   page,
   openAs,
   server,

@@ -1,4 +1,4 @@
-// The roads that cross portals. They know only what their users can see: screens, documents and SMS.
+// These journeys cross portals. They rely only on what users can see: screens, documents and SMS.
 import { elif, hasan, kerem, pinar, riza, seda, sevgi } from './people.ts';
 import {
   approveRequest,

@@ -7,11 +7,11 @@ const number = (page: Page) => page.getByLabel('T.C. kimlik numarası');
 const password = (page: Page) => page.getByLabel('Şifre', { exact: true });
 const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
-/** What the window keeps of the user. */
+/** Reads the tab's session storage. */
 const storage = (page: Page): Promise<Record<string, string>> =>
   page.evaluate(() => Object.fromEntries(Object.entries(sessionStorage)));
 
-/** Who is signed in, by the session that the window holds. */
+/** Checks whose session the tab holds. */
 const expectUser = (page: Page, server: RunningServer, name: string, portal: string) =>
   expect
     .poll(async () => {
@@ -25,7 +25,7 @@ const expectUser = (page: Page, server: RunningServer, name: string, portal: str
     })
     .toBe(`${name} ${portal}`);
 
-test('lets a citizen in with a password, once however hurried, and keeps nothing of others', async ({
+test('signs a citizen in by password, sends a double tap once, and clears the previous user', async ({
   page,
   server,
 }) => {
@@ -101,7 +101,7 @@ test('signs nobody in by a link that somebody else has got from the gateway', as
   const link = answer.headers()['location'] ?? '';
   expect(link).toContain('token=');
 
-  // it comes while the user is at the gateway himself
+  // The foreign link arrives while the user's own sign-in is under way.
   await page.goto('/disari/e-devlet?portal=Emlakci');
   await page.getByRole('button', { name: 'İpek' }).waitFor();
   await page.goto(link);
@@ -124,7 +124,7 @@ test('leads a citizen without an account from the gateway to a new one', async (
   await page.getByText('hesabı olmayanlar').click();
   await press(page, /^Emre/);
 
-  // whom the gateway has verified counts, and not the number typed before
+  // The person whom the gateway verified counts, not the number typed earlier.
   await expect(number(page)).toHaveValue('90000017894');
   await expect(number(page)).toBeDisabled();
   expect(page.url()).not.toContain('token');
@@ -177,7 +177,7 @@ test('leads institutions, which the phone’s sign-in page leaves out, from a li
   await expect(page).toHaveURL(/#\/giris$/);
 });
 
-test('keeps what was typed when the line is dead, and when the password is wrong', async ({
+test('keeps what was typed after a lost connection or a wrong password', async ({
   page,
   context,
   server,

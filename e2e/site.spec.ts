@@ -3,7 +3,7 @@ import { expect, test } from './test.ts';
 
 const contents = '**/yonetim/api/';
 
-test('tells a visitor the news', async ({ page }) => {
+test('shows the news to a visitor', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Tüm haberler' }).click();
   await expect(page.getByRole('heading', { level: 1 })).toHaveText('Haberler');
@@ -12,7 +12,7 @@ test('tells a visitor the news', async ({ page }) => {
   await page.getByRole('button', { name: 'Sonraki' }).click();
   await expect(page.getByRole('article')).toHaveCount(2);
   await expect(page.getByRole('button', { name: 'Sonraki' })).toBeDisabled();
-  // its picture came with it
+  // The picture's bytes came with the record.
   const picture = page.getByAltText('Morvela telefonunuzda');
   await expect(picture).toHaveJSProperty('naturalWidth', 480);
 
@@ -70,7 +70,7 @@ test('speaks English when asked to', async ({ page }) => {
   await expect(page.getByRole('contentinfo')).toContainText('All rights reserved');
 });
 
-test('stays of use when menu, news and pictures fail', async ({ page }) => {
+test('stays usable when menu, news and pictures fail to load', async ({ page }) => {
   await page.route(`${contents}MenuGetir`, (route) => route.fulfill({ json: { success: false } }));
   await page.route(`${contents}GetImageStream**`, (route) => route.fulfill({ status: 404 }));
   await page.route(`${contents}IcerikGetirBySlug`, (route) => route.abort());
@@ -154,7 +154,7 @@ test('shows a news body as written, and runs no script in it', async ({ browser 
   await page.close();
 });
 
-test('leads from the address of no page to the home page', async ({ page }) => {
+test('redirects an unknown address to the home page', async ({ page }) => {
   await page.goto('/#/sayfa');
   await expect(page.getByRole('button', { name: 'Tüm haberler' })).toBeVisible();
 });

@@ -6,7 +6,7 @@ import { expect, test } from './test.ts';
 const gsm = '5321112233';
 const numberOf = (server: RunningServer) => server.state.world.row('people', 510001).cep;
 
-/** Asks for a new number to be saved, and gives the code that comes to it. */
+/** Saves a new mobile number, and returns the code that is sent to it. */
 const askForCode = async (page: Page, server: RunningServer) => {
   const before = server.state.sent.length;
   await page.getByRole('button', { name: 'Kaydet' }).click();
@@ -39,11 +39,11 @@ test('changes the number by the code that was sent, and by no other', async ({ p
   expect(numberOf(server)).toBe(gsm);
 });
 
-test('takes no code after 100 seconds', async ({ page, server }) => {
+test('accepts no code after 100 seconds', async ({ page, server }) => {
   await page.keyboard.type(await askForCode(page, server));
   await page.clock.runFor(60_000);
   await expect(page.getByRole('timer')).toHaveText(/^(40|39)$/);
-  // as if the phone had slept
+  // Jump ahead as if the phone had been asleep.
   await page.clock.fastForward(41_000);
   await expect(page.getByText('Kod doğrulama işlemi başarısız oldu')).toBeVisible();
   await expect(page.getByRole('timer')).toHaveCount(0);

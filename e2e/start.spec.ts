@@ -3,7 +3,7 @@ import { expect, test } from './test.ts';
 const languages = '**/translate/api/GetirDil';
 const dictionary = '**/translate/api/GetirDilIcerikByDilKulturKodu';
 
-test('shows the cubes before any script has run, then the first page in Turkish', async ({
+test('shows the loading animation before any script has run, then the first page in Turkish', async ({
   page,
 }) => {
   await page.route('**/*.js', async (route) => {
@@ -60,7 +60,7 @@ test('waits ten seconds for a silent server, and takes a late dictionary', async
   );
 });
 
-test('asks for the first page again when its code did not come', async ({ page }) => {
+test('retries the first page when its script fails to load', async ({ page }) => {
   const code = '**/chunk-*.js';
   await page.route(code, (route) => route.abort());
   await page.goto('/#/giris');

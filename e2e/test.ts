@@ -3,7 +3,7 @@ import { start, type RunningServer } from '../server/server.ts';
 import type { Person } from './people.ts';
 
 export interface Options {
-  /** The build that is shown; `dist/tryout/browser` has the shared parts without their screens. */
+  /** The build to test; `dist/tryout/browser` has the shared parts without their screens. */
   folder: string;
 }
 
@@ -12,13 +12,13 @@ interface Fixtures extends Options {
   server: RunningServer;
   /** Opens the portal of somebody who is signed in already, one of `people.ts`. */
   signIn: (who: Person) => Promise<void>;
-  /** The same, straight at a page of that portal: `openAs(elif, 'tasinmazlar-liste')`. */
+  /** Signs in and opens a page of that portal: `openAs(elif, 'tasinmazlar-liste')`. */
   openAs: (who: Person, route: string) => Promise<void>;
   /** A page in another browser, where nobody is signed in. */
   stranger: Page;
   /** Waits for an SMS that fits the pattern, and returns the text of the newest one. */
   sms: (pattern: RegExp) => Promise<string>;
-  /** From now on, what goes to the map proxy's own port comes to this test's server. */
+  /** Routes requests for the map proxy's port to this test's server. */
   useMapProxy: () => Promise<void>;
 }
 

@@ -13,7 +13,7 @@ const contents = { 'bos.pdf': 0, 'tapu örneği.pdf': 1_000_000, 'mimari.PDF': 6
 
 const digest = (bytes: Buffer) => createHash('sha256').update(bytes).digest('hex');
 
-/** What has joined Nurten's application, by the names that the files had, each with its digest. */
+/** The files added to Nurten's application, by their original names, each with its digest. */
 function arrived({ state }: RunningServer) {
   const user = state.world.row('users', state.world.userOf(nurten.tcKimlikNo, 'Vatandas')?.id ?? 0);
   return state.world.row('applications', 2260678).belgeler.flatMap(({ dosya }) => {
@@ -50,7 +50,7 @@ test('brings documents of every size to the application, byte for byte', async (
   expect(arrived(server)).toEqual(sent.map(({ name, buffer }) => [name, digest(buffer)]));
 });
 
-test('tells of a broken transfer once, and sends everything again over a slow line', async ({
+test('tells of a broken transfer once, and sends everything again over a slow connection', async ({
   page,
   server,
   signIn,

@@ -1,4 +1,4 @@
-// An estate agent's request for authority and the owner's answer. Each road starts on its page.
+// An estate agent's request for authority and the owner's answer. Each step expects its page to be open.
 import { expect, type Page } from '@playwright/test';
 import { riza } from '../people.ts';
 import {

@@ -44,7 +44,7 @@ export async function attachRequired(page: Page): Promise<void> {
   }
 }
 
-/** By the input type in the field's id. Every other type takes the number. */
+/** Sample values by the input type in a field's id. Every other type gets the number. */
 const samples: Record<string, string> = {
   adsoyad: 'Kerem Ballıca',
   tcno: '90000010246',

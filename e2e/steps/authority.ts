@@ -1,4 +1,4 @@
-// An owner's roads: granting authority, taking it back, and barring a share. Each starts on its page.
+// An owner grants authority, takes it back, or bars a share. Each step expects its page to be open.
 import { expect, type Page } from '@playwright/test';
 import {
   acceptAgreement,

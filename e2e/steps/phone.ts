@@ -18,7 +18,7 @@ interface Bridged {
   calls: Call[];
 }
 
-/** Lets the page believe that it runs on an Android phone; call it before the page opens. */
+/** Simulates an Android phone. Call it before the page opens. */
 export async function onPhone(page: Page) {
   await page.addInitScript(() => {
     const phone = window as unknown as Bridged;
@@ -54,7 +54,7 @@ export async function onPhone(page: Page) {
     /** How often the application has asked to be closed. */
     exits: async () => (await calls()).filter((call) => call.methodName === 'exitApp').length,
 
-    /** The page that stands open in the phone's browser. */
+    /** The page that is open in the phone's browser. */
     browser: async () =>
       (await calls()).findLast((call) => call.pluginId === 'Browser')?.options?.url,
 
@@ -62,7 +62,7 @@ export async function onPhone(page: Page) {
       await tell('backButton', { canGoBack: await page.evaluate(() => history.length > 1) });
     },
 
-    /** Another application opens a link of this one's. */
+    /** Simulates another application opening one of our links. */
     openLink: (url: string) => tell('appUrlOpen', { url }),
   };
 }

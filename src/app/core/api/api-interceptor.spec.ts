@@ -43,7 +43,7 @@ afterEach(() => {
   sessionStorage.clear();
 });
 
-it('gives the session to the server on any port and to nobody else, and to no request for a new one', () => {
+it('sends the token to the API host on any port, but not to other hosts or with a refresh', () => {
   const { session, ask, sent } = setUp();
   ask();
   expect(sent().map(header)).toEqual([null]);
@@ -61,7 +61,7 @@ it('gives the session to the server on any port and to nobody else, and to no re
   expect(sent(`${environment.apihost}/auth/authenticate`).map(header)).toEqual([null]);
 });
 
-it('renews an expired session once for all who wait, and repeats each request once', () => {
+it('refreshes an expired session once for all waiting requests, and repeats each request once', () => {
   const { session, told, ask, sent, refresh, refuse } = setUp();
   session.setToken({ token: 'eski', refreshToken: 'r' });
   const answers = [ask(), ask(), ask()];
@@ -132,7 +132,7 @@ it('neither revives a session that was ended meanwhile nor sends its requests as
   expect([answer, told, session.getToken()]).toEqual([['end'], [], 'baska']);
 });
 
-it('keeps what somebody has asked for from who signs in after him', () => {
+it('never hands the answer to one user’s request to the next user', () => {
   const { session, told, ask, sent } = setUp();
   session.setToken({ token: 'once', refreshToken: 'o' });
   const answers = [ask(), ask()];
@@ -143,7 +143,7 @@ it('keeps what somebody has asked for from who signs in after him', () => {
   expect([answers, told]).toEqual([[['end'], ['end']], []]);
 });
 
-it('uncovers the screen and tells of a failure once, unless the caller does so itself', () => {
+it('hides the loading indicator and reports a failure once, unless the request is quiet', () => {
   const { told, ask, sent, refuse } = setUp();
   const indicator = TestBed.inject(IndicatorService);
   indicator.show();

@@ -271,7 +271,7 @@ it.each<[string, string, () => Observable<unknown>, string | null]>([
   expect(sent(call)).toEqual([method, address, body]);
 });
 
-it('knows the provinces by heart, always in the same list', () => {
+it('returns the built-in provinces, always as the same list', () => {
   const answers: unknown[] = [];
   const genel = inject(GenelService);
   genel.GetirIlTum().subscribe(({ success, data }) => {

@@ -1,6 +1,6 @@
 import { TasinmazAramaOlayi, TasinmazAraBilesenService } from './tasinmaz-ara-bilesen.service';
 
-it('brings each event to those who listen to its channel at that moment', () => {
+it('delivers each event to the current subscribers of its channel', () => {
   const bus = new TasinmazAraBilesenService();
   const heard: unknown[] = [];
   const failed: TasinmazAramaOlayi = {

@@ -94,7 +94,7 @@ it('says when the application is back in the foreground', async () => {
   expect(cihaz.resume.value).toBe(true);
 });
 
-it('opens pages of the web outside, and no other address', async () => {
+it('opens web pages in the browser, and refuses other addresses', async () => {
   const opened = vi.spyOn(window, 'open').mockReturnValue(null);
   const url = 'https://example.org';
   onPhone({ 'Browser.open': () => Promise.reject(new Error('No')) }).openLinkInBrowser(url);

@@ -42,7 +42,7 @@ it('sends once for a double tap, however quick the answer', () => {
   expect(done).toEqual(['save', 'save']);
 });
 
-it('keeps the second tap from what has come under the thumb, and from nothing else', () => {
+it('blocks a second tap only when another element has appeared under it', () => {
   const { done, button, touch, tap } = setUp();
   // a swipe that uncovers the button
   touch(document.body);

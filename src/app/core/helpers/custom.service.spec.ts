@@ -12,7 +12,7 @@ it.each([
   expect(TestBed.inject(CustomService).getLetterFromNumberOfMonth(value)).toBe(expected);
 });
 
-it('says what a translated text says, without its tags', () => {
+it('strips the tags from a translated text', () => {
   TestBed.inject(TranslateService).setTranslation('tr', { key: '<p>Bu <b>sözleşme</b></p>' });
   TestBed.inject(TranslateService).use('tr');
   const service = TestBed.inject(CustomService);

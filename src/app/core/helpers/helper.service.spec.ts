@@ -64,14 +64,14 @@ it('keeps values in storage and cookies, and finds nothing where nothing is', ()
   expect(service.localGet('missing')).toBeNull();
 });
 
-it('shows text as markup that says the same', () => {
+it('escapes text for use as markup', () => {
   const text = 'a < b & "c"\n<i>';
   expect(helper().htmlEncode(text)).toBe('a &lt; b &amp; "c"<br>&lt;i&gt;');
   expect(helper().htmlDecode(helper().htmlEncode('a < b & "c"'))).toBe('a < b & "c"');
   expect(helper().clearHtmlTags(null)).toBe('');
 });
 
-it('finds the way down a tree', () => {
+it('finds the path to a node of a tree', () => {
   const tree = [{ id: 1 }, { id: 2, below: [{ id: 3 }, { id: 4, below: [{ id: 5 }] }] }];
   expect(helper().findPathRecursive(tree, 'below', 'id', 5)).toEqual([2, 4, 5]);
   expect(helper().findPathRecursive(tree, 'below', 'id', 6)).toBeUndefined();

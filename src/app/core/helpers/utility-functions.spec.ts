@@ -101,7 +101,7 @@ it('prints one cell under each title, whatever a record lacks or has besides', (
   });
 });
 
-it('makes names that differ', () => {
+it('generates unique names', () => {
   const names = Array.from({ length: 50 }, UtilityFunctions.guid);
   for (const name of names) expect(name).toMatch(/^[\da-f]{8}(-[\da-f]{4}){3}-[\da-f]{12}$/);
   expect(new Set(names).size).toBe(50);

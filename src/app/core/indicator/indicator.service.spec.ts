@@ -4,7 +4,7 @@ import { IndicatorService } from './indicator.service';
 
 const shown = () => document.querySelectorAll('body > app-indicator').length;
 
-it('is a switch that does not count', () => {
+it('does not count its show and hide calls', () => {
   const indicator = TestBed.inject(IndicatorService);
   indicator.hide();
   indicator.show();
@@ -17,7 +17,7 @@ it('is a switch that does not count', () => {
   expect([shown(), indicator.isRemoved]).toEqual([0, true]);
 });
 
-it('covers the screen until the last call has ended, however it ends', () => {
+it('shows the loading indicator until the last request has ended, however it ends', () => {
   const indicator = TestBed.inject(IndicatorService);
   const [first, second] = [new Subject<void>(), new Subject<void>()];
   first.pipe(indicator.whileWaiting()).subscribe({ error: () => undefined });

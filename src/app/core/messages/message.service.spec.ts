@@ -15,7 +15,7 @@ function setUp() {
   return { messages, page, dialogs: () => page.getAllHarnesses(MatDialogHarness) };
 }
 
-it('shows what can be read at once in a snack bar, and longer texts in one dialog', async () => {
+it('shows short messages in a snack bar, and longer texts in one dialog', async () => {
   const { messages, page, dialogs } = setUp();
   const onClose = vi.fn();
   expect(messages.showError('')).toBeNull();

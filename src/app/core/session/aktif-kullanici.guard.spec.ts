@@ -35,7 +35,7 @@ async function setUp() {
   return { harness, http, open, global: TestBed.inject(GlobalService) };
 }
 
-it('lets in who is signed in, and remembers user and parameters', async () => {
+it('admits a signed-in user, and stores the user and the parameters', async () => {
   const { http, open, global } = await setUp();
   const data = { id: 7, adi: 'Elif', soyadi: 'Sarıdal', portal: 'Vatandas', telefon: '5990000105' };
   const url = await open('/secim', () => http.expectOne(who).flush({ success: true, data }));

@@ -1,6 +1,6 @@
 import { inertElement, plainText, svgAddress } from './markup';
 
-it('reads the words of markup, away from the page', () => {
+it('extracts the text of markup without adding it to the page', () => {
   expect(plainText(' <p>Ada &amp; <b>parsel</b></p><img src="x" onerror="alert()">')).toBe(
     ' Ada & parsel',
   );

@@ -15,7 +15,7 @@ it.each([
   expect(defaultLanguage(languageSwitch, place)).toBe(language);
 });
 
-it('starts in Turkish when the languages that the server names are none', async () => {
+it('starts in Turkish when the server names no usable language', async () => {
   const started = lastValueFrom(TestBed.inject(LanguagesService).start());
   const answer = (operation: string, body: object) =>
     eventually(() =>

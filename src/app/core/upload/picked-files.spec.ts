@@ -11,7 +11,7 @@ it.each([
   expect(humanFileSize(bytes, decimal)).toBe(text);
 });
 
-it('knows documents by the end of their names, in one case throughout', () => {
+it('recognises documents by an extension that is all upper or all lower case', () => {
   const names = ['a.pdf', 'scan.PDF', 'scan.Pdf', 'pdf', 'a.pdf.exe', 'b.c.jpeg'];
   expect(names.filter(isDocumentName)).toEqual(['a.pdf', 'scan.PDF', 'b.c.jpeg']);
 });

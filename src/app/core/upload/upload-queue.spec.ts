@@ -23,7 +23,7 @@ function setUp() {
   return { queue, seen, sent };
 }
 
-it('sends one form after the other, and tells of each what became of it', () => {
+it('sends one form after the other, and reports the result of each', () => {
   const { queue, seen, sent } = setUp();
   queue.uploadAll();
   const [first, ...others] = sent();
@@ -41,7 +41,7 @@ it('sends one form after the other, and tells of each what became of it', () => 
   ]);
 });
 
-it('says nothing of what was cancelled', () => {
+it('reports nothing for a cancelled upload', () => {
   const { queue, seen, sent } = setUp();
   queue.uploadAll();
   queue.cancelAll();

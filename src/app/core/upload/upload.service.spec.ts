@@ -54,7 +54,7 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-it('sends a file from where the server stands, in chunks of three seconds', async () => {
+it('resumes a file at the server’s offset, in chunks of three seconds', async () => {
   const bytes = bytesOf(40_000);
   const { items, answers, chunk, clock, ended } = setUp(new File([bytes], 'belge.pdf'));
   const name = '1614942420000_belge.pdf';
@@ -146,7 +146,7 @@ it('answers for a file that can no longer be read, and for no files', async () =
   expect(setUp().answers).toEqual([{ success: true, data: [] }]);
 });
 
-it('waits for a chunk as long as its bytes move', async () => {
+it('keeps waiting for a chunk while it makes progress', async () => {
   vi.useFakeTimers();
   const { answers, chunk, requests } = setUp(new File(['x'], 'a.pdf'));
   const request = await chunk();

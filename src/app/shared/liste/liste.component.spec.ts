@@ -245,7 +245,7 @@ it('shows by new rows what became of a row that was switched off', async () => {
   expect(await box.isChecked()).toBe(true);
 });
 
-it('shows cards with what they are for: values, dates of the user, and buttons', async () => {
+it('shows values, local dates and buttons on cards', async () => {
   const fixture = TestBed.createComponent<ListeComponent<object>>(ListeComponent);
   const onCard = (column: ListeKolonu) => ({ ...column, value: column.key, showOnCardView: true });
   const settings = {
@@ -300,7 +300,7 @@ describe('in an ordinary browser', () => {
   beforeEach(() => (environment.isMobile = false));
   afterEach(() => (environment.isMobile = true));
 
-  it('shows a table, whose rows tell what is special about them', async () => {
+  it('shows a table, and marks its special rows', async () => {
     const fixture = TestBed.createComponent<ListeComponent<object>>(ListeComponent);
     const func = vi.fn();
     const settings = {

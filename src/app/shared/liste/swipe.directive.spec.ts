@@ -49,7 +49,7 @@ it('opens and closes beyond two thirds of the way', async () => {
   expect([left(), screen.slides]).toEqual(['0px', [true, false]]);
 });
 
-it('leaves scrolling alone, and what has nothing to uncover', async () => {
+it('ignores vertical drags, and rows without actions', async () => {
   const { screen, settled, left, pan } = await setUp();
   pan([-5, 10], [-80, 20]);
   pan([-12], [-80, 41]);
@@ -60,7 +60,7 @@ it('leaves scrolling alone, and what has nothing to uncover', async () => {
   expect(screen.slides).toEqual([]);
 });
 
-it('shows another record closed', async () => {
+it('closes when it is given another record', async () => {
   const { screen, settled, left, pan } = await setUp();
   pan([-10], [-80]);
   screen.row.set({});

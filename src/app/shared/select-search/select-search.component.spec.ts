@@ -89,7 +89,7 @@ it.each([
   expect(await type(text)).toEqual(found);
 });
 
-it('leaves a blank to the text, and chooses by Enter only what is shown', async () => {
+it('types a space into the search text, and chooses by Enter only what is shown', async () => {
   const { host, box, type } = await open();
   expect(await type('an ')).toEqual([]);
   await box.sendKeys(TestKey.ENTER);

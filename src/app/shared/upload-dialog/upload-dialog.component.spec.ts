@@ -77,7 +77,7 @@ it('deletes the pressed row alone, though another has its name and size', async 
   expect(belgeList).toMatchObject([{ ID: 2 }]);
 });
 
-it('says why a file cannot be read, and uncovers the screen', async () => {
+it('says why a file cannot be read, and hides the loading indicator', async () => {
   const { belgeList, told, pick } = await setUp({ convertUnit8Array: true });
   const gone = file(3);
   vi.spyOn(gone, 'arrayBuffer').mockRejectedValue(new Error('Dosya yok'));

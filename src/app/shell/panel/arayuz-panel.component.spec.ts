@@ -68,7 +68,7 @@ async function setUp() {
   return { harness, element, asked, answer, press, url };
 }
 
-it('keeps the menu for the window, and leaves out what no group leads to', async () => {
+it('caches the menu in the session storage, and leaves out entries without a parent', async () => {
   const { element, answer, press } = await setUp();
   await answer('GetirKullaniciMenu', { result: menu });
   expect(JSON.parse(sessionStorage.getItem('Menu') ?? '')).toEqual(menu);
@@ -82,7 +82,7 @@ it('keeps the menu for the window, and leaves out what no group leads to', async
   ]);
 });
 
-it('tells of a menu that is missing, and goes on when it comes', async () => {
+it('reports a menu that failed to load, and recovers when it arrives', async () => {
   const { harness, element, asked, answer, press } = await setUp();
   await answer('GetirKullaniciMenu', { error: 'X' });
   expect(sessionStorage.getItem('Menu')).toBeNull();

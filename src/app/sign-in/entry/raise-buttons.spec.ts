@@ -1,7 +1,7 @@
 import { TestBed } from '@angular/core/testing';
 import { RaiseButtonBlueComponent } from './raise-buttons';
 
-it('shows a picture in place of the icon, and tells of a press on it once', async () => {
+it('shows a picture in place of the icon, and emits once when it is pressed', async () => {
   const button = TestBed.createComponent(RaiseButtonBlueComponent);
   button.componentRef.setInput('buttonText', 'Giriş yap');
   button.componentRef.setInput('iconType', 'image');

@@ -78,7 +78,7 @@ it('sends a change once, and stays open for another try when it is refused', asy
   });
 });
 
-it('keeps the passwords when the line is dead', () => {
+it('keeps the passwords when the connection is lost', () => {
   const { fields, type, submit, sent } = open();
   type('Morvela1', 'yeni12', 'yeni12');
   submit();

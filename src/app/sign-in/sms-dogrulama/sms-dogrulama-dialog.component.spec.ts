@@ -91,7 +91,7 @@ it('closes at once when no code was sent', async () => {
   expect(results).toEqual([undefined]);
 });
 
-it('lets the user confirm again when the line was dead', async () => {
+it('lets the user confirm again after a lost connection', async () => {
   const { results, asked, confirm, pass, type } = open();
   asked('SmsVerification').flush({ success: true });
   type('482915');

@@ -99,7 +99,7 @@ it('keeps the selection when the server deletes nothing', async () => {
   expect(hasButton(remove)).toBe(true);
 });
 
-it('opens the message that was pressed above the page, once there is a page', async () => {
+it('opens the message that was pressed in the top bar, once the list has loaded', async () => {
   window.queryParams = { item: JSON.stringify(message(77, 1)), active: 1 };
   await openInbox();
   expect(dialogText()).toBeUndefined();

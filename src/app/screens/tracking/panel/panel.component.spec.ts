@@ -75,7 +75,7 @@ it('shows what the user has once the figures are there', async () => {
   expect(element.querySelector('.notice.waiting')?.textContent).toContain('3');
 });
 
-it('claims nothing when the server does not count, and asks again', async () => {
+it('shows no figures when their request fails, and can retry', async () => {
   const { element, answer, button } = await setUp();
   await answer('GetirDashboardData', { success: false });
   const counts = () => [...element.querySelectorAll('.estates b')].map((one) => one.textContent);

@@ -67,7 +67,7 @@ it.each([
   expect(unanswered()).toEqual(before);
 });
 
-it('has every new number proven, and the old one too once it was replaced', async () => {
+it('asks for an SMS code for every new number, and for the old one once it was replaced', async () => {
   await openProfile();
   const change = async (gsm: string, success: boolean) => {
     await type(phone, gsm);
