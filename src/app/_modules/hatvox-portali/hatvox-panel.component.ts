@@ -4,7 +4,6 @@ import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
-import { MatTab, MatTabGroup } from '@angular/material/tabs';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
@@ -16,6 +15,7 @@ import { AuthenticationService } from '../../core/session/authentication.service
 import { required } from '../../shared/forms/controls';
 import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
+import { TabsComponent } from '../../shared/tabs/tabs.component';
 import { openCitizenWindow } from './citizen-window';
 
 /** A call-centre agent enters the portal of a citizen who is on the phone. */
@@ -27,9 +27,8 @@ import { openCitizenWindow } from './citizen-window';
     MatButton,
     MatFormFieldModule,
     MatInput,
-    MatTab,
-    MatTabGroup,
     ReactiveFormsModule,
+    TabsComponent,
     TranslatePipe,
   ],
   templateUrl: './hatvox-panel.component.html',

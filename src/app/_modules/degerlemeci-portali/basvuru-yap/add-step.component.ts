@@ -1,7 +1,7 @@
 import { Component, computed, inject, output, signal, viewChild } from '@angular/core';
 import { MatButton } from '@angular/material/button';
-import { MatTabLink, MatTabNav, MatTabNavPanel } from '@angular/material/tabs';
 import { TranslatePipe } from '@ngx-translate/core';
+import { TabsComponent } from '../../../shared/tabs/tabs.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { ByAddressComponent } from './by-address.component';
 import { ByNumberComponent } from './by-number.component';
@@ -14,10 +14,8 @@ import { ChosenEstates } from './chosen-estates';
     ByAddressComponent,
     ByNumberComponent,
     MatButton,
-    MatTabLink,
-    MatTabNav,
-    MatTabNavPanel,
     StepActionsComponent,
+    TabsComponent,
     TranslatePipe,
   ],
   templateUrl: './add-step.component.html',
@@ -38,7 +36,6 @@ export class AddStepComponent {
   }));
 
   protected onChangeSelectedTab(index: number): void {
-    if (index === this.selectedTabIndex()) return;
     this.selectedTabIndex.set(index);
     this.byAddress().startOver();
   }

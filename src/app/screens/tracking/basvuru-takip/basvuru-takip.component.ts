@@ -1,6 +1,5 @@
 import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MatTabLink, MatTabNav, MatTabNavPanel } from '@angular/material/tabs';
 import { defaultIfEmpty, map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { HelperService } from '../../../core/helpers/helper.service';
@@ -10,6 +9,7 @@ import { ListeBaslikOnayKutusu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
+import { TabsComponent } from '../../../shared/tabs/tabs.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { BasvuruModel } from '../../real-estate/models/basvuru.model';
@@ -21,23 +21,15 @@ import {
   printBasvuruTakipTasinmazListeIcerikDoldur,
 } from './tracked-rows';
 
-type Channel = 'Morvela' | 'LUMO';
+const channels = ['Morvela', 'LUMO'] as const;
 
 const noRows = (): Page<BasvuruModel> => ({ rows: [], totalCount: 0 });
 
 /** Lists the user's applications by process kind, channel and status. */
 @Component({
   selector: 'app-basvuru-takip',
-  imports: [
-    ListeComponent,
-    MatTabLink,
-    MatTabNav,
-    MatTabNavPanel,
-    NotLoadedComponent,
-    YardimComponent,
-  ],
+  imports: [ListeComponent, NotLoadedComponent, TabsComponent, YardimComponent],
   templateUrl: './basvuru-takip.component.html',
-  styleUrl: './basvuru-takip.component.scss',
   host: { class: 'page' },
 })
 export class BasvuruTakipComponent {
@@ -54,11 +46,14 @@ export class BasvuruTakipComponent {
     undefined,
   );
   protected readonly SeciliIslemTuru = signal('Tapu');
-  protected readonly TapuBasvuruTipi = signal<Channel>('Morvela');
-  protected readonly channels = [
-    { key: 'Morvela', value: 'Morvela Başvuruları' },
-    { key: 'LUMO', value: 'LUMO Başvuruları' },
-  ] as const;
+  private readonly kinds = computed(() => this.basvuruIslemTipi() ?? []);
+  protected readonly kindLabels = computed(() => this.kinds().map(({ value }) => value));
+  protected readonly kindIndex = computed(() =>
+    this.kinds().findIndex(({ key }) => key === this.SeciliIslemTuru()),
+  );
+  protected readonly channelLabels = ['Morvela Başvuruları', 'LUMO Başvuruları'];
+  protected readonly channelIndex = signal(0);
+  private readonly TapuBasvuruTipi = computed(() => channels[this.channelIndex()]);
   protected readonly hasChannels = computed(() => this.SeciliIslemTuru() === 'Tapu');
   private readonly isLumo = computed(() => this.hasChannels() && this.TapuBasvuruTipi() === 'LUMO');
 
@@ -93,15 +88,15 @@ export class BasvuruTakipComponent {
     this.getirIslemBasvuruTuruListesi();
   }
 
-  protected onTabChanged(kind: string): void {
-    if (kind === this.SeciliIslemTuru()) return;
+  protected onTabChanged(index: number): void {
+    const kind = this.kinds()[index]?.key;
+    if (kind === undefined) return;
     this.SeciliIslemTuru.set(kind);
     this.restart();
   }
 
-  protected onTapuTabChanged(channel: Channel): void {
-    if (channel === this.TapuBasvuruTipi()) return;
-    this.TapuBasvuruTipi.set(channel);
+  protected onTapuTabChanged(index: number): void {
+    this.channelIndex.set(index);
     this.restart();
   }
 
@@ -141,8 +136,7 @@ export class BasvuruTakipComponent {
         }));
         this.basvuruIslemTipi.set(tabs);
         // The rows must belong to a tab that exists.
-        const shown = tabs.find(({ key }) => key === this.SeciliIslemTuru()) ?? tabs[0];
-        if (shown) this.onTabChanged(shown.key);
+        if (this.kindIndex() < 0) this.onTabChanged(0);
       });
   }
 

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatInputModule } from '@angular/material/input';
-import { MatTab, MatTabGroup } from '@angular/material/tabs';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../core/api/genel.service';
 import { FiltreData } from '../../../core/api/records-valuation';
@@ -11,6 +10,7 @@ import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
+import { TabsComponent } from '../../../shared/tabs/tabs.component';
 import { filterForms } from './filter-tabs';
 
 /** Asks whose valuation requests are meant: a person's, a company's, or those made by a proxy. */
@@ -21,9 +21,8 @@ import { filterForms } from './filter-tabs';
     KeysDirective,
     MatButton,
     MatInputModule,
-    MatTab,
-    MatTabGroup,
     ReactiveFormsModule,
+    TabsComponent,
     TranslatePipe,
   ],
   templateUrl: './ortak-degerleme-talep-liste-filtresi.component.html',
@@ -38,6 +37,7 @@ export class OrtakDegerlemeTalepListeFiltresiComponent {
   private readonly destroyRef = inject(DestroyRef);
 
   protected readonly forms = filterForms();
+  protected readonly labels = this.forms.tabs.map(({ label }) => label);
 
   protected DegerlemeTalepSorgula(type: FiltreData['type']): void {
     const { byTcKimlikNoFormGroup, byVergiKimlikNoFormGroup, byVekilFormGroup } = this.forms;

@@ -3,7 +3,6 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatInputModule } from '@angular/material/input';
-import { MatTabsModule } from '@angular/material/tabs';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../core/api/genel.service';
 import { TasinmazKaydi } from '../../../core/api/records-land';
@@ -15,6 +14,7 @@ import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { injectLevel } from '../../../shared/places/level';
 import { PlaceFieldComponent } from '../../../shared/places/place-field.component';
 import { injectPlaces } from '../../../shared/places/places';
+import { TabsComponent } from '../../../shared/tabs/tabs.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { TasinmazAraGelenBilgi, CreateTasinmazModel, mayBelongTo } from './found-estate';
@@ -27,10 +27,10 @@ import { identityForms, SearchTab, searchTabs } from './search-tabs';
     KeysDirective,
     MatButton,
     MatInputModule,
-    MatTabsModule,
     PlaceFieldComponent,
     ReactiveFormsModule,
     StepActionsComponent,
+    TabsComponent,
     TranslatePipe,
   ],
   templateUrl: './ortak-degerlemeci-talep-tasinmaz-ara.component.html',
@@ -48,6 +48,7 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
 
   private readonly forms = identityForms();
   protected readonly tabs = searchTabs(this.forms);
+  protected readonly labels = this.tabs.map(({ label }) => label);
   protected readonly levels = ['il', 'mudurluk', 'mahalle', 'ada', 'parsel'] as const;
   protected readonly places = injectPlaces({
     unsorted: ['il', 'mudurluk', 'mahalle', 'parsel'],

@@ -1,6 +1,7 @@
 import { NgComponentOutlet } from '@angular/common';
-import { Component, ElementRef, input, signal, Type, viewChildren } from '@angular/core';
+import { Component, computed, input, Type } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { TabsComponent } from '../../../../shared/tabs/tabs.component';
 import { AdSoyadIleSorguComponent } from './ad-soyad-ile-sorgu.component';
 import { TcknIleSorguComponent, VknIleSorguComponent } from './number-tabs';
 import { TasinmazBilgileriIleSorguComponent } from './tasinmaz-bilgileri-ile-sorgu.component';
@@ -34,10 +35,10 @@ export const searchTabs: readonly SearchTab[] = [
   },
 ];
 
-/** The search forms as tabs that wrap. Of Material's one line of tabs a phone would show only one. */
+/** The search forms as tabs. Each keeps what was typed while another is open. */
 @Component({
   selector: 'app-search-card',
-  imports: [NgComponentOutlet, TranslatePipe],
+  imports: [NgComponentOutlet, TabsComponent, TranslatePipe],
   templateUrl: './search-card.component.html',
   styleUrl: './search-card.component.scss',
   host: { class: 'panel' },
@@ -45,12 +46,5 @@ export const searchTabs: readonly SearchTab[] = [
 export class SearchCardComponent {
   readonly tabs = input.required<readonly SearchTab[]>();
 
-  private readonly buttons = viewChildren<ElementRef<HTMLElement>>('button');
-  protected readonly selected = signal(0);
-
-  protected moveBy(steps: number): void {
-    const count = this.tabs().length;
-    this.selected.update((index) => (index + steps + count) % count);
-    this.buttons()[this.selected()]?.nativeElement.focus();
-  }
+  protected readonly labels = computed(() => this.tabs().map(({ label }) => label));
 }
