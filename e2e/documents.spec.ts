@@ -36,7 +36,7 @@ test('a visitor types the code of a document, and has another try with the pictu
   await page.getByRole('button', { name: 'Navigasyon' }).click();
   const field = page.getByLabel('Online İşlemler');
   await field.press('Enter');
-  await expect(page.getByText('Belgenin üzerindeki kodu yazın')).toBeVisible();
+  await expect(page.getByText('Belgenin üzerindeki kodu girin')).toBeVisible();
   await field.fill(' 48172036 ');
   await field.press('Enter');
   const first = await captcha(page).getAttribute('src');

@@ -43,7 +43,7 @@ test('signs a company in by its number, sends a double tap once, and stores its 
   await signIn(page, 'Şirket', '90000010932');
   await expect(page.getByText('Sayın Derya Ovalı')).toBeVisible();
   await mersis(page).press('Enter');
-  await expect(page.getByText('Numaranın 16 hanesini de yazın')).toBeVisible();
+  await expect(page.getByText('Numaranın 16 hanesini de girin')).toBeVisible();
   expect(sent).toEqual([]);
 
   // This number belongs to another company.

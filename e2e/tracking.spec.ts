@@ -55,7 +55,7 @@ test('an application leaves the fee pages once it is paid', async ({ page, openA
 
 test('an institution looks at one user’s usage and exports it', async ({ page, openAs }) => {
   await openAs(belgin, 'log-goruntule');
-  await page.getByRole('combobox', { name: 'Kullanıcı seçin' }).click();
+  await page.getByRole('combobox', { name: 'Kullanıcı' }).click();
   await page.getByRole('option', { name: belgin.name }).click();
   await page.keyboard.press('Escape');
   await tick(page, 'Kullanıcıya göre grupla');

@@ -109,7 +109,7 @@ test('an appraiser asks by proxy, for one owner only and with the signed consent
     },
     ['İSTANBUL', 'Kadıköy', 'Fenerardı M', '918', '1'],
   );
-  await press(page, 'Devam et');
+  await press(page, 'İleri');
 
   await shareBox(page, 318506856).check();
   await shareBox(page, 318507171).click();
@@ -168,7 +168,7 @@ test('the call centre asks for a company, in the name of its representative', as
     },
     ['KONYA', 'Selçuklu', 'Mazıdibi M', '3021', '1'],
   );
-  await press(page, 'Devam et');
+  await press(page, 'İleri');
   await shareBox(page, 318507248).check();
   await press(page, 'İleri');
   await fillContacts(page);

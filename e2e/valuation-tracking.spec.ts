@@ -32,7 +32,7 @@ test('a citizen reads a report, objects to its value, pays, and follows the requ
   await expect(row(page, '676026')).toHaveCount(0);
 
   await openAs(hasan, 'degerleme-takip-et');
-  await choose(page, 'Bir durum seçin', 'İtiraz Değerlendiriliyor');
+  await choose(page, 'Durum', 'İtiraz Değerlendiriliyor');
   await expect(rows(page)).toHaveCount(2);
   await press(rows(page).last(), 'Taşınmaz Listesi');
   await press(rows(dialog(page)).first(), 'Değerlemeci');
