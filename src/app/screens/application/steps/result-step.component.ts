@@ -1,14 +1,14 @@
 import { Component, computed, inject } from '@angular/core';
-import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectStartOver } from '../../../core/start-over';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { ApplicationState } from '../state/application-state';
 
 @Component({
   selector: 'app-result-step',
-  imports: [FactsComponent, MatButton, MatIcon, TranslatePipe],
+  imports: [FactsComponent, MatIcon, StepActionsComponent, TranslatePipe],
   templateUrl: './result-step.component.html',
 })
 export class ResultStepComponent {

@@ -1,16 +1,16 @@
 import { Component, computed, input } from '@angular/core';
-import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { injectStartOver } from '../../../core/start-over';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
+import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { ObjectionResult } from './send-objection';
 
 /** What the server answered to the objection. */
 @Component({
   selector: 'app-objection-result-step',
-  imports: [FactsComponent, MatButton, MatIcon, TranslatePipe],
+  imports: [FactsComponent, MatIcon, StepActionsComponent, TranslatePipe],
   template: `
     @if (itirazBilgileri(); as facts) {
       <div class="panel result">
@@ -27,18 +27,18 @@ import { ObjectionResult } from './send-objection';
         <mat-icon svgIcon="error" />{{ 'app_ortak_degerleme_itiraz_et_ts_3' | translate }}
       </p>
     }
-    <div class="actions">
-      <button type="button" matButton="tonal" (click)="YeniItirazOlustur()">
-        {{ 'app_ortak_degerleme_itiraz_et_html_25' | translate }}
-      </button>
-    </div>
-    <ng-content />
+    <app-step-actions
+      next="app_ortak_degerleme_itiraz_et_html_25"
+      [back]="canGoBack() ? 'app_ortak_degerleme_itiraz_et_html_16' : ''"
+      (forward)="YeniItirazOlustur()"
+    />
   `,
 })
 export class ResultStepComponent {
   readonly result = input.required<ObjectionResult | null>();
   /** A passing message about the letter doesn't say that the objection wasn't sent. */
   readonly letterFailed = input(false);
+  readonly canGoBack = input(false);
 
   protected readonly YeniItirazOlustur = injectStartOver();
 

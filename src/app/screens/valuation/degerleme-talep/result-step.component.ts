@@ -1,5 +1,4 @@
 import { Component, computed, input } from '@angular/core';
-import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DegerlemeTalepSonucu } from '../../../core/api/records-valuation';
@@ -11,7 +10,7 @@ import { StepActionsComponent } from '../../../shared/wizard/step-actions.compon
 /** The fee of the saved request. After a save that failed, it leads back to the contract. */
 @Component({
   selector: 'app-valuation-result-step',
-  imports: [FactsComponent, MatButton, MatIcon, StepActionsComponent, TranslatePipe],
+  imports: [FactsComponent, MatIcon, StepActionsComponent, TranslatePipe],
   template: `
     @if (facts(); as facts) {
       <div class="panel result">
@@ -23,14 +22,11 @@ import { StepActionsComponent } from '../../../shared/wizard/step-actions.compon
         <app-facts [facts]="facts" />
       </div>
     }
-    <div class="actions">
-      <button type="button" matButton="tonal" (click)="YeniDegerlemeTalebiYap()">
-        {{ 'app_ortak_degerleme_talep_component_html_52' | translate }}
-      </button>
-    </div>
-    @if (!result()) {
-      <app-step-actions back="app_ortak_degerleme_talep_component_html_40" />
-    }
+    <app-step-actions
+      next="app_ortak_degerleme_talep_component_html_52"
+      [back]="result() ? '' : 'app_ortak_degerleme_talep_component_html_40'"
+      (forward)="YeniDegerlemeTalebiYap()"
+    />
   `,
 })
 export class ResultStepComponent {
