@@ -46,6 +46,9 @@ export class ConfirmDialogComponent implements Question {
   phoneNumber?: string;
   htmlContent?: string;
 
+  /** Beyond this many characters a text is a passage to read, such as an agreement. */
+  protected readonly longText = 180;
+
   constructor() {
     inject(MatDialogRef).updateSize('480px');
   }
