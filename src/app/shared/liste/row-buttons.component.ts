@@ -10,6 +10,18 @@ import { RowActionsComponent } from './row-actions.component';
   selector: 'app-row-buttons',
   imports: [RowActionsComponent],
   template: `<app-row-actions [row]="row()" [actions]="shown()" [disabled]="disabled()" />`,
+  // Among the row's values a grey icon wouldn't look like a button.
+  styles: `
+    @use '@angular/material' as mat;
+
+    :host {
+      @include mat.icon-button-overrides(
+        (
+          icon-color: var(--mat-sys-primary),
+        )
+      );
+    }
+  `,
 })
 export class RowButtonsComponent {
   readonly row = input.required<object>();
