@@ -24,7 +24,7 @@ export class RowView<Row extends object> {
       hint: (row: Row) =>
         column.isDate
           ? this.dates.transform(field(row, column.key))
-          : textOf(field(row, column.key)),
+          : this.wholeText(column, row),
     })),
   );
 
@@ -95,5 +95,11 @@ export class RowView<Row extends object> {
 
   forgetSwitched(): void {
     this.switched.clear();
+  }
+
+  /** A state arrives as a key, which must not show in the cell's tooltip. */
+  private wholeText({ key }: ListeKolonu, row: Row): string {
+    const value = textOf(field(row, key));
+    return value && this.text(value);
   }
 }
