@@ -22,9 +22,7 @@ export class RowView<Row extends object> {
           : this.getCroppedText(column, row),
       /** The whole value, where its text may have been cut. */
       hint: (row: Row) =>
-        column.isDate
-          ? this.dates.transform(field(row, column.key))
-          : this.wholeText(column, row),
+        column.isDate ? this.dates.transform(field(row, column.key)) : this.wholeText(column, row),
     })),
   );
 
