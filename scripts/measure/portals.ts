@@ -69,10 +69,12 @@ async function goRound({ page, scripts, settle }: Visit, portal: string, pages: 
 }
 
 async function memory({ page, devTools }: Visit) {
-  // The last page's animations and timers hold it for a moment.
-  await page.waitForTimeout(1000);
-  await devTools.send('HeapProfiler.collectGarbage');
-  await devTools.send('HeapProfiler.collectGarbage');
+  // Timers hold the last page for a moment, and the browser frees some nodes only a while after
+  // a first collection. Without the pauses, the count of listeners swings by a tenth.
+  for (let pass = 0; pass < 3; pass++) {
+    await page.waitForTimeout(1000);
+    await devTools.send('HeapProfiler.collectGarbage');
+  }
   const { usedSize } = await devTools.send('Runtime.getHeapUsage');
   const { jsEventListeners } = await devTools.send('Memory.getDOMCounters');
   return { heap: usedSize, listeners: jsEventListeners };
