@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { EMPTY, map, Observable, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, map, Observable, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { DegerlemeTalepSonucu } from '../../../core/api/records-valuation';
 import { GlobalService } from '../../../core/global.service';
@@ -32,7 +32,16 @@ export function injectSendRequest() {
   // The letter is opened later by its id, so one that can't be rendered must not go out.
   function DegerlemeTalepBelgesiOlustur(draft: RequestDraft) {
     const pdfTemplate = DegerlemeTalepBelgesiIcerigiOlustur(draft, global.aktifKullanici);
-    return documents.store(() => pdfTemplate, notSaved).pipe(switchMap(createFile));
+    return documents
+      .store(() => pdfTemplate, notSaved)
+      .pipe(
+        switchMap(createFile),
+        catchError((error: unknown) => {
+          console.warn('The request letter could not be made', error);
+          messages.showError(notSaved);
+          return EMPTY;
+        }),
+      );
   }
 
   return (draft: RequestDraft): Observable<Partial<DegerlemeTalepSonucu>> =>
