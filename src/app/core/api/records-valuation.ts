@@ -2,11 +2,11 @@ import type { ApiCevabi, Id, JsonText } from './records.ts';
 import type { BasvuruBelge } from './records-applications.ts';
 
 export interface TarifeGruplari {
-  TarifeGrubuListesiResult: { TarifeGrubu: { grupId: Id; grupAdi: string }[] };
+  TarifeGrubuListesiResult: { TarifeGrubu: { grupId: Id; grupAdi: string }[] } | null;
 }
 
 export interface Tarifeler {
-  TarifeListesiResult: { Tarife: { tarifeId: Id; tarifeAdi: string }[] };
+  TarifeListesiResult: { Tarife: { tarifeId: Id; tarifeAdi: string }[] } | null;
 }
 
 export interface DegerlemeAmaci {
@@ -93,7 +93,7 @@ export interface DegerlemeTalepKaydi {
   MalikGSM: string | null;
   MalikePosta: string | null;
   MalikAdres: string | null;
-  MalikTip: string;
+  MalikTip: Id;
   eTahsilatNo: Id | null;
   DegerlemeTalepTarihi: string;
   OlusturulanBelgeId: Id | null;

@@ -103,7 +103,7 @@ export abstract class ValuationOperations extends AppointmentOperations {
 
   /** The report is a PDF as a list of its bytes. */
   GetirTasinmazDegerlemeTalepRapor(DegerlemeTalepId: Id, tasinmazId: Id, hisseId: Id) {
-    return this.post<ApiCevabi<{ data: number[] }> & { ErrorMessage?: string }>(
+    return this.post<ApiCevabi<{ data?: number[] | null }> & { ErrorMessage?: string }>(
       'GetirTasinmazDegerlemeTalepRapor',
       { DegerlemeTalepId, tasinmazId, hisseId },
     );

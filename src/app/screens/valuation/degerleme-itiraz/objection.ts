@@ -1,6 +1,7 @@
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { BasvuruBelge } from '../../../core/api/records-applications';
 import { DegerlemeItirazi } from '../../../core/api/records-valuation';
+import { textOf } from '../../../shared/liste/cells';
 import { DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from '../requests/request-rows';
 import { valuationLetter, ValuationLetter } from '../valuation-letter';
 
@@ -24,7 +25,7 @@ export function DegerlemeTalepBelgesiIcerigiOlustur(
   { request, reports }: Objection,
   signer: ValuationLetter['signer'],
 ): TDocumentDefinitions {
-  const isLegalPerson = request.MalikTip === '2';
+  const isLegalPerson = textOf(request.MalikTip) === '2';
   return valuationLetter({
     applicant: {
       number: request.TCKN,

@@ -13,7 +13,7 @@ import { valuationPages } from '../valuation-pages';
 import { OrtakDegerlemeItirazEtComponent } from './ortak-degerleme-itiraz-et.component';
 
 const html = (number: number) => `app_ortak_degerleme_itiraz_et_html_${number}`;
-const company = { MalikTip: '2', MalikAdi: 'Ova AŞ', MalikSoyAdi: null };
+const company = { MalikTip: 2, MalikAdi: 'Ova AŞ', MalikSoyAdi: null };
 const data = [serverRow('A', 1), serverRow('B', 2, company), serverRow('B', 3, company)];
 
 async function pick(containing: string) {

@@ -28,6 +28,7 @@ it('hands a valuation report to the viewer, or says why there is none', async ()
     { success: false, ErrorMessage: 'Hazır değil.' },
     { success: true },
     { success: true, data: { data: [] } },
+    { success: true, data: { data: null } },
     { success: true, data: { data: [37, 255] } },
   ]) {
     await pressReport('101');
@@ -41,6 +42,7 @@ it('hands a valuation report to the viewer, or says why there is none', async ()
     'error: app_ortak_degerleme_raporlari_ts_2',
     'error: Hazır değil.',
     'error: app_ortak_degerleme_raporlari_ts_3',
+    'error: app_ortak_degerleme_raporlari_ts_4',
     'error: app_ortak_degerleme_raporlari_ts_4',
   ]);
   expect(show.mock.calls).toEqual([[{ docDefinition: 'Jf8=', file_uuid: 132, base64Mu: true }]]);

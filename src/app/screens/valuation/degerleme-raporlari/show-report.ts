@@ -11,7 +11,7 @@ import { DegerlemeTalepDetaySatiri } from '../requests/request-rows';
 const noCode = 132;
 
 /** Byte by byte: a whole report as the arguments of one call would overflow the stack. */
-const convertBufferPdfToBase64 = (bytes: number[] = []): string =>
+const convertBufferPdfToBase64 = (bytes: number[]): string =>
   btoa(bytes.map((byte) => String.fromCharCode(byte)).join(''));
 
 /** Fetches the report of a property and hands it to the viewer. */
@@ -22,7 +22,7 @@ export function injectShowReport() {
   const documents = inject(DocumentPipeline);
   const screen = inject(DestroyRef);
 
-  function DegerlemeTalepRaporunuGoster(bytes?: number[]): void {
+  function DegerlemeTalepRaporunuGoster(bytes: number[]): void {
     const docDefinition = convertBufferPdfToBase64(bytes);
     if (docDefinition) documents.show({ docDefinition, file_uuid: noCode, base64Mu: true });
     else messages.showError('app_ortak_degerleme_raporlari_ts_4');
@@ -33,7 +33,7 @@ export function injectShowReport() {
       .GetirTasinmazDegerlemeTalepRapor(no, zeminId, hisseId)
       .pipe(indicator.whileWaiting(), takeUntilDestroyed(screen))
       .subscribe(({ success, data, ErrorMessage }) => {
-        if (success && data) DegerlemeTalepRaporunuGoster(data.data);
+        if (success && data) DegerlemeTalepRaporunuGoster(data.data ?? []);
         else messages.showRefusal(ErrorMessage, 'app_ortak_degerleme_raporlari_ts_3');
       });
   }

@@ -1,6 +1,7 @@
 import { computed, signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Id } from '../../../core/api/records';
+import { textOf } from '../../../shared/liste/cells';
 import { validity } from '../../../shared/wizard/validity';
 import { EstateChoice } from './estate-choice';
 import { Estate } from './estate-lists';
@@ -21,6 +22,12 @@ const detailsForm = () =>
     talebinAmaciKod: required<string>(),
     talebinAmaciAdi: required<string>(),
   });
+
+/** A number field shows nothing for a text that is no number, so such a text must not be sent. */
+function recordedArea({ yuzolcum }: Estate): number | null {
+  const number = Number(textOf(yuzolcum).trim() || NaN);
+  return Number.isNaN(number) ? null : number;
+}
 
 export interface ConfirmedEstate {
   Tasinmaz: Estate;
@@ -52,8 +59,8 @@ export class Details {
   doldurTasinmazBilgileri(estate: Estate): void {
     const { tasinmazBrutYuzOlcumu, tasinmazNetYuzOlcumu } = this.degerleme2FormGroup.controls;
     this.selectedItem.set(estate);
-    tasinmazBrutYuzOlcumu.reset(estate.yuzolcum);
-    tasinmazNetYuzOlcumu.reset(estate.yuzolcum);
+    tasinmazBrutYuzOlcumu.reset(recordedArea(estate));
+    tasinmazNetYuzOlcumu.reset(recordedArea(estate));
   }
 
   /** Returns whether the picked real estate was confirmed by this call. */

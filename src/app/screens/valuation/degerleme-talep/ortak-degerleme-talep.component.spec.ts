@@ -50,14 +50,14 @@ async function open(inputs: Record<string, unknown> = {}) {
   await answer('GetirSozlesme', ok({ id: 1, baslik: 'BAŞVURU', sozlesme: 'Kabul ederim.' }));
 }
 
-async function openAsCitizen() {
+async function openAsCitizen(first: object = {}) {
   signIn({ Telefon: '05990000101', SabitTel: '3120000101', Email: 'elif-s@posta24.org' });
   await open();
-  await answer('AktifKullanicininTasinmazlari', listOf(share(41), share(42)));
+  await answer('AktifKullanicininTasinmazlari', listOf(share(41, first), share(42)));
 }
 
-async function goToDetails() {
-  await openAsCitizen();
+async function goToDetails(first: object = {}) {
+  await openAsCitizen(first);
   await tickShare(41);
   await press(html(7));
   await type(html(16), 'Ev');
@@ -66,13 +66,17 @@ async function goToDetails() {
   await press('Arsa, İzmir/Urla, Merkez 1/41');
 }
 
-async function goToContract() {
-  await goToDetails();
+async function fillDetails(first: object = {}) {
+  await goToDetails(first);
   await choose(html(29), 'Arazi');
   await answer('GetirTarifeListesibyGrupId', tariffs(215, 'Tarla'));
   await choose(html(30), 'Tarla');
   await type(html(33), 'Not');
   await choose(html(45), 'Diğer');
+}
+
+async function goToContract(first: object = {}) {
+  await fillDetails(first);
   await press(html(34));
   await press(html(36));
   await press(html(39));
@@ -90,7 +94,7 @@ async function sendWithLetter(pdf: Observable<string> = of('JVBERi0x')) {
 
 describe('the valuation request', () => {
   it('sends what was entered with the id of its letter, and only once', async () => {
-    await goToContract();
+    await goToContract({ YuzOlcum: '500' });
     await sendWithLetter();
     const odemeListesi = [{ odemeTutari: 250, sonOdemeTarihi: '2026-03-05T23:59', tahakkukNo: 71 }];
     const sent = await answer<Record<'DegerlemeTalep' | 'DegerlemeTalepDetay', string>>(
@@ -137,6 +141,26 @@ describe('the valuation request', () => {
     await refuse('DegerlemeTalepEkle');
     expect(messages().filter((one) => one.startsWith('error'))).toEqual([notSaved, notSaved]);
     expect(text()).not.toContain(html(46));
+  });
+
+  it('says that nothing was sent when the letter throws', async () => {
+    await goToContract();
+    vi.spyOn(console, 'warn').mockReturnValue();
+    vi.spyOn(TestBed.inject(GenelService), 'GeneratePdf').mockImplementation(() => {
+      throw new Error('No canvas');
+    });
+    await press(html(41));
+    await answer('GenereteIDforFile', ok('12345678'));
+    expect(messages().at(-1)).toBe(notSaved);
+    expect(unanswered()).not.toContain('DegerlemeTalepEkle');
+  });
+
+  it('asks for the areas when the recorded one is no number', async () => {
+    await fillDetails({ YuzOlcum: '12,5' });
+    expect(isDisabled(button(html(34)))).toBe(true);
+    await type(html(31), '0');
+    await type(html(32), '0');
+    expect(isDisabled(button(html(34)))).toBe(false);
   });
 
   it('discards the details and the tick when the selection changes', async () => {

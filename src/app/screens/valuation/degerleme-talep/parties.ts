@@ -8,6 +8,7 @@ import { GlobalService } from '../../../core/global.service';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { readCompany } from '../../../core/session/company';
+import { textOf } from '../../../shared/liste/cells';
 import {
   applicantNumberOf,
   TasinmazAraGelenBilgi,
@@ -93,7 +94,8 @@ export class Parties {
   }
 
   private showsApplicantOf(search: TasinmazAraGelenBilgi): boolean {
-    return applicantNumberOf(search) === this.degerlemeFormGroupSabit.value.basvuranTcKimlik;
+    const { basvuranTcKimlik } = this.degerlemeFormGroupSabit.value;
+    return applicantNumberOf(search) === textOf(basvuranTcKimlik);
   }
 
   private doldurBasvuranVatandasVeSirket(): void {

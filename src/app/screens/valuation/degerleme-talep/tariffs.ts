@@ -7,8 +7,10 @@ import { DegerlemeAmaci, Tarifeler, TarifeGruplari } from '../../../core/api/rec
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 
-export type TariffGroup = TarifeGruplari['TarifeGrubuListesiResult']['TarifeGrubu'][number];
-export type Tariff = Tarifeler['TarifeListesiResult']['Tarife'][number];
+export type TariffGroup = NonNullable<
+  TarifeGruplari['TarifeGrubuListesiResult']
+>['TarifeGrubu'][number];
+export type Tariff = NonNullable<Tarifeler['TarifeListesiResult']>['Tarife'][number];
 
 /** The options of the details step. Create it in a field initialiser. */
 export class Tariffs {
@@ -42,7 +44,7 @@ export class Tariffs {
       )
       .subscribe((answer) => {
         if (answer?.success) {
-          this.Tarifeler.set(answer.data?.TarifeListesiResult.Tarife ?? []);
+          this.Tarifeler.set(answer.data?.TarifeListesiResult?.Tarife ?? []);
           return;
         }
         if (answer) this.messages.showInfo('Tarife bilgisi alınamadı', true, true);
@@ -67,6 +69,6 @@ export class Tariffs {
         filter(({ success }) => success),
         takeUntilDestroyed(this.destroyRef),
       )
-      .subscribe(({ data }) => this.Gruplar.set(data?.TarifeGrubuListesiResult.TarifeGrubu ?? []));
+      .subscribe(({ data }) => this.Gruplar.set(data?.TarifeGrubuListesiResult?.TarifeGrubu ?? []));
   }
 }

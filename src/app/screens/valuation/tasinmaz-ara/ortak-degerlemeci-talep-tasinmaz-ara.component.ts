@@ -11,6 +11,7 @@ import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectValidate } from '../../../shared/forms/fields';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
+import { textOf } from '../../../shared/liste/cells';
 import { injectLevel } from '../../../shared/places/level';
 import { PlaceFieldComponent } from '../../../shared/places/place-field.component';
 import { injectPlaces } from '../../../shared/places/places';
@@ -64,7 +65,7 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
         parsel.control.value,
       );
     },
-    { text: ({ BagimsizBolum }) => BagimsizBolum.No },
+    { text: ({ BagimsizBolum }) => textOf(BagimsizBolum.No) },
   );
   private readonly byBagimsizBolumFormGroup = new FormGroup({
     il: this.places.il.control,
