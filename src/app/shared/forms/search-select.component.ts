@@ -1,5 +1,4 @@
 import {
-  booleanAttribute,
   Component,
   computed,
   ElementRef,
@@ -51,7 +50,6 @@ export class SearchSelectComponent<Row extends object, Value> {
   readonly hint = input('');
   readonly error = input('');
   readonly match = input<'startsWith' | 'includes'>('startsWith');
-  readonly multiple = input(false, { transform: booleanAttribute });
   /** Emits the control's new value after the user's own choice, never after `setValue`. */
   readonly picked = output<Value>();
 
@@ -68,10 +66,8 @@ export class SearchSelectComponent<Row extends object, Value> {
   protected readonly matches = linkedSignal(this.entries);
   /** A chosen option is drawn wherever it stands, or the select would look empty. */
   protected readonly drawn = computed(() => {
-    const chosen = new Set([this.state().value].flat().map(comparable));
-    return this.matches().filter(
-      ({ value }, at) => at < mostDrawn || chosen.has(comparable(value)),
-    );
+    const chosen = this.state().value;
+    return this.matches().filter(({ value }, at) => at < mostDrawn || this.same(value, chosen));
   });
   protected readonly chosenText = computed(() => {
     const chosen = this.state().value;

@@ -20,7 +20,7 @@ export type PrintedEstate = Partial<Record<EstateField, Id | null>>;
 /** The heading of each column, by its field. The columns appear in the order written. */
 export type EstateHeadings = Partial<Record<EstateField, string>>;
 
-export const columnsOf = (headings: EstateHeadings) =>
+const columnsOf = (headings: EstateHeadings) =>
   Object.entries(headings) as [field: EstateField, heading: string][];
 
 /** The table of a printed list. Pass `translate` when the headings are text keys. */
