@@ -58,10 +58,12 @@ export class LocationOpener {
       else this.messages.showInfo('app_tasinmaz_service_ts_12');
       return undefined;
     }
+    if (!cbs_data?.length) {
+      this.messages.showWarning('Konum bilgileri getirilemedi');
+      return undefined;
+    }
     if (!tasinmaz_data) this.messages.showWarning('Taşınmaz bilgileri getirilmedi');
-    if (cbs_data?.length) return cbs_data;
-    this.messages.showWarning('Konum bilgileri getirilemedi');
-    return undefined;
+    return cbs_data;
   }
 }
 
