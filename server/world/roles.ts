@@ -44,3 +44,4 @@ export const applicants = ['Vatandas', 'Sirket', 'Emlakci', roles.applications] 
 export const documentCustomers = ['Vatandas', 'Sirket', roles.documents] as const;
 export const valuationCustomers = ['Vatandas', 'Sirket', roles.valuation, ...callerAgents] as const;
 export const formAuthors = ['Degerlemeci', roles.valuation] as const;
+export const projectViewers = ['Degerlemeci', roles.projects, ...searchRoles] as const;

@@ -1,5 +1,4 @@
 import { feesOf, paidOn, stateOf } from './fees.ts';
-import { partyOf } from './rights.ts';
 import { callerAgents, isAmong } from './roles.ts';
 import type { User, Valuation } from './tables.ts';
 import type { World } from './world.ts';
@@ -36,11 +35,3 @@ export function holdersOf(world: World, valuation: Valuation): number[] {
 
 export const actsForCallers = (world: World, user: User): boolean =>
   isAmong(world, user, callerAgents);
-
-/** Finds a request by its number. To a user who may not see it, it doesn't exist. */
-export function valuationFor(world: World, user: User, talepNo: number): Valuation | undefined {
-  const found = world.table('valuations').find((row) => row.talepNo === talepNo);
-  const maySee =
-    found && (actsForCallers(world, user) || holdersOf(world, found).includes(partyOf(user)));
-  return maySee ? found : undefined;
-}

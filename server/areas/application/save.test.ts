@@ -80,7 +80,7 @@ async function setUp() {
   return { ...server, world, file };
 }
 
-void test("an application under an authority stands in the owner's name, with fees and messages", async () => {
+test("an application under an authority stands in the owner's name, with fees and messages", async () => {
   const { world, file } = await setUp();
   const sale = { share: fathers, code: '0101121311' };
   assert.equal((await file(sale)).success, true);
@@ -107,7 +107,7 @@ void test("an application under an authority stands in the owner's name, with fe
   assert.match((await file(sale)).message ?? '', /süren bir başvurusu/);
 });
 
-void test('a faulty application is refused and leaves nothing behind', async () => {
+test('a faulty application is refused and leaves nothing behind', async () => {
   const { world, file } = await setUp();
   const before = world.table('applications').length;
   const cases: [Parameters<typeof file>[0], RegExp][] = [
@@ -132,7 +132,7 @@ void test('a faulty application is refused and leaves nothing behind', async () 
   assert.equal(world.table('applications').length, before);
 });
 
-void test('an authority without the right to apply is not offered', async () => {
+test('an authority without the right to apply is not offered', async () => {
   const { ask } = await setUp();
   const body = { yetki_tip: '13', page: 1, pageSize: 8, aramaMetni: '' };
   assert.equal((await ask(yusuf, 'GetYetkilendirilenTasinmazForBasvuruYap', body)).totalCount, 0);

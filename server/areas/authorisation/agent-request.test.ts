@@ -28,7 +28,7 @@ async function agency() {
   return { ask, world: state.world, url, request, listed, answer };
 }
 
-void test("a search finds only that owner's shares in the real estate", async () => {
+test("a search finds only that owner's shares in the real estate", async () => {
   const { ask } = await agency();
   const found = async (tcKimlikNo: string) => {
     const body = { tcKimlikNo, tasinmazID: 20404344 };
@@ -44,7 +44,7 @@ void test("a search finds only that owner's shares in the real estate", async ()
   assert.equal(await found('11111111110'), undefined);
 });
 
-void test("an owner gets one link to the server's own address, which serves nobody else", async () => {
+test("an owner gets one link to the server's own address, which serves nobody else", async () => {
   const { world, url, request, listed } = await agency();
   const before = world.table('messages').length;
   assert.deepEqual(await request(share(plot), share(field)), [
@@ -60,7 +60,7 @@ void test("an owner gets one link to the server's own address, which serves nobo
   assert.deepEqual(await listed(yusuf, guid), []);
 });
 
-void test('a share that cannot be requested is refused by name, and not filed', async () => {
+test('a share that cannot be requested is refused by name, and not filed', async () => {
   const { world, request } = await agency();
   await request(share(plot));
   const before = world.table('authority-requests').length;
@@ -78,7 +78,7 @@ void test('a share that cannot be requested is refused by name, and not filed', 
   assert.equal(world.table('authority-requests').length, before);
 });
 
-void test('only the owner answers, only once, and only an approval makes an authority', async () => {
+test('only the owner answers, only once, and only an approval makes an authority', async () => {
   const { world, listed, answer } = await agency();
   const [first, second] = await listed(yusuf);
   const before = world.table('authorities').length;

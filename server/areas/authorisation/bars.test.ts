@@ -32,7 +32,7 @@ async function isRefusedByWizard() {
   return data?.serhBeyanli.includes(share);
 }
 
-void test('only the owner bars a share and lifts the bar, not even the holder of an authority', async () => {
+test('only the owner bars a share and lifts the bar, not even the holder of an authority', async () => {
   assert.equal(await save(elif, 'KaydetWebBeyan', null), false);
   assert.equal(await save(riza, 'KaydetWebBeyan', null), true);
   assert.equal(await save(riza, 'KaydetWebBeyan', null), false);

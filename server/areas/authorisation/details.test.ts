@@ -12,7 +12,7 @@ const details = async (who: string, operation: string, body: object, portal?: Po
 const onShare = (who: string, hisse_id: number, YetkiVerenMi: boolean | string) =>
   details(who, 'AktifYetkiBilgiSatiriniGetir', { hisse_id, YetkiVerenMi });
 
-void test('each party of an authority in force sees the other, and nobody else sees either', async () => {
+test('each party of an authority in force sees the other, and nobody else sees either', async () => {
   const [rizasShare, expired, withdrawn] = [318506329, 318507075, 318508005];
   assert.equal((await onShare(elif, rizasShare, true))?.TcKimlikNo, riza);
   assert.equal((await onShare(riza, rizasShare, 'false'))?.TcKimlikNo, elif);
@@ -23,7 +23,7 @@ void test('each party of an authority in force sees the other, and nobody else s
   assert.equal(await onShare(nurten, withdrawn, true), undefined);
 });
 
-void test('an authorised estate agent comes with the rights that were granted', async () => {
+test('an authorised estate agent comes with the rights that were granted', async () => {
   const agent = await onShare(nurten, 318506975, false);
   assert.deepEqual(
     [agent?.emlakciMi, agent?.TcKimlikNo, agent?.takyidat_gorebilir, agent?.basvuru_yapabilir],
@@ -31,7 +31,7 @@ void test('an authorised estate agent comes with the rights that were granted', 
   );
 });
 
-void test('only an owner who was asked sees the agent, and what approval would grant', async () => {
+test('only an owner who was asked sees the agent, and what approval would grant', async () => {
   const agent = (who: string, EmlakciTcKimlikNo: string) =>
     details(who, 'GetirAktifYetkiBilgiForYetkiOnay', { EmlakciID: 620012, EmlakciTcKimlikNo });
   assert.equal((await agent(yusuf, pinar))?.basvuru_yapabilir, 'Evet');
@@ -41,7 +41,7 @@ void test('only an owner who was asked sees the agent, and what approval would g
   assert.equal(await agent(elif, pinar), undefined);
 });
 
-void test('an appraiser sees only colleagues with whom an authority is shared', async () => {
+test('an appraiser sees only colleagues with whom an authority is shared', async () => {
   const baris = (who: string) =>
     details(
       who,

@@ -41,7 +41,7 @@ async function osmansLand() {
   return { ask, state, share, grant, holds, cancel };
 }
 
-void test('an authority until today is in force at once, reaches its holder, and is granted once', async () => {
+test('an authority until today is in force at once, reaches its holder, and is granted once', async () => {
   const { state, grant, holds } = await osmansLand();
   assert.equal(await grant(), true);
   assert.equal(await holds(kerem), true);
@@ -49,7 +49,7 @@ void test('an authority until today is in force at once, reaches its holder, and
   assert.equal(await grant({ yetkili_user_tcno: elif }), false);
 });
 
-void test('an estate agent is named by the firm, whatever identity number comes with it', async () => {
+test('an estate agent is named by the firm, whatever identity number comes with it', async () => {
   const { grant, holds } = await osmansLand();
   const agent = { yetki_turu: '14', yetkili_user_tcno: osman };
   assert.equal(await grant(agent), false);
@@ -58,7 +58,7 @@ void test('an estate agent is named by the firm, whatever identity number comes 
   assert.equal(await holds(ipek), true);
 });
 
-void test('a grant that is not the owner’s or makes no sense changes nothing', async () => {
+test('a grant that is not the owner’s or makes no sense changes nothing', async () => {
   const { share, grant, holds } = await osmansLand();
   assert.equal(await grant({}, elif), false);
   assert.equal(await grant({ yetki_veren_tcno: osman }, elif), false);
@@ -75,7 +75,7 @@ void test('a grant that is not the owner’s or makes no sense changes nothing',
   assert.equal(await holds(kerem), false);
 });
 
-void test('both parties may cancel, by the share or by the record, and nobody else', async () => {
+test('both parties may cancel, by the share or by the record, and nobody else', async () => {
   const { ask, share, grant, holds, cancel } = await osmansLand();
   await grant();
   assert.deepEqual([await cancel(elif, '0'), await cancel(osman, '1')], [false, false]);
@@ -92,7 +92,7 @@ void test('both parties may cancel, by the share or by the record, and nobody el
   assert.equal(await cancel(osman, 0, (await recordFor(osman))?.Id), true);
 });
 
-void test('a call-centre agent’s own session can neither list nor cancel her private authority', async () => {
+test('a call-centre agent’s own session can neither list nor cancel her private authority', async () => {
   const { ask, share, grant } = await osmansLand();
   assert.equal(await grant({ yetkili_user_tcno: seda }), true);
   for (const [operation, body] of Object.entries({

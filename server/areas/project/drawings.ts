@@ -7,6 +7,7 @@ import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf, placeOf } from '../../world/land.ts';
 import { nameOf } from '../../world/parties.ts';
+import { projectViewers } from '../../world/roles.ts';
 import type { Project, User } from '../../world/tables.ts';
 import { projectLists, states } from './rules.ts';
 
@@ -56,7 +57,6 @@ export const operations: Operations = {
         ...(first && { zemin: { KurumAdi: placeOf(world, first.estate).kurum.ad } }),
       };
     },
-    'Kurum',
-    'Degerlemeci',
+    ...projectViewers,
   ),
 };

@@ -3,6 +3,7 @@ import { flag, id, json, optional, orNull, record } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { applicationsFor, isValid } from '../../world/appraisals.ts';
 import { parcelOf } from '../../world/land.ts';
+import { projectViewers } from '../../world/roles.ts';
 import type { Project, User } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
 import { projectBounds, publishedLayers } from './drawing-page.ts';
@@ -31,8 +32,7 @@ export const operations: Operations = {
       });
       return { success: true, workspace, coverage, projection: 'EPSG:5253', bounds: projectBounds };
     },
-    'Kurum',
-    'Degerlemeci',
+    ...projectViewers,
   ),
 };
 

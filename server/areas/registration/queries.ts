@@ -156,7 +156,7 @@ export const operations: Operations = {
         .filter((row) =>
           [
             row.YevmiyeNumarasi,
-            row.YevmiyeTarihi?.slice(0, 4),
+            row.YevmiyeTarihi && new Date(row.YevmiyeTarihi).getFullYear(),
             row.AlacakliKurumAdi,
             row.TapuMudurluguAdi,
           ].some((value) => fold(String(value)).includes(fold(filters.aramaMetni))),

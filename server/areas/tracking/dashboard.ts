@@ -16,6 +16,7 @@ import { dayLength } from '../../world/calendar.ts';
 import { paidOn } from '../../world/fees.ts';
 import { ownedBy } from '../../world/land.ts';
 import { authoritiesOf, partyOf } from '../../world/rights.ts';
+import { applicants, isAmong, isSuspended } from '../../world/roles.ts';
 import { progressOf, trackedBy, type Progress } from '../../world/tracking.ts';
 
 /** Appraisers count what they paid for and may still see. */
@@ -48,7 +49,9 @@ const appraisersProgress: Record<Standing, Progress> = {
 
 /** How far each application is that the portal's tracking page lists. */
 function progressOfAll({ state: { world }, session: { user } }: SignedInCall): Progress[] {
-  if (user.portal !== 'Degerlemeci') return trackedBy(world, user).map(progressOf);
+  if (user.portal !== 'Degerlemeci') {
+    return isAmong(world, user, applicants) ? trackedBy(world, user).map(progressOf) : [];
+  }
   return world
     .table('appraiser-applications')
     .filter(({ kullaniciId }) => kullaniciId === user.id)
@@ -61,13 +64,14 @@ export const operations: Operations = {
     { OdemeGecerlilikGunSayisi: number },
     ({ OdemeGecerlilikGunSayisi }, call): DashboardCevabi => {
       const states = progressOfAll(call);
+      const actsForOwner = !isSuspended(call.state.world, call.session.user);
       const count = (progress: Progress) => states.filter((one) => one === progress).length;
       return {
         success: true,
         DashboardData: {
           TasinmazData: {
-            ToplamTasinmaz: ownEstates(call, OdemeGecerlilikGunSayisi),
-            ToplamYetki: othersEstates(call),
+            ToplamTasinmaz: actsForOwner ? ownEstates(call, OdemeGecerlilikGunSayisi) : 0,
+            ToplamYetki: actsForOwner ? othersEstates(call) : 0,
           },
           BasvuruData: {
             islemde: count('inProgress'),

@@ -23,7 +23,7 @@ const update = (who: string, changes: object) =>
     form: pairs({ ...form.yanitlar, TasinmazId: form.tasinmazId, ...changes }),
   });
 
-void test('another firm can neither read nor change a form or its documents', async () => {
+test('another firm can neither read nor change a form or its documents', async () => {
   const added = { BelgeAdi: 'a.pdf', Boyut: '1', Belge: { data: [1] }, DegerlemeFormID: form.id };
   for (const [operation, body] of [
     ['GetirTasinmazDegerlemeFormveSurec', { islemKodu: '1020', DegerlemeFormID: form.formId }],
@@ -41,7 +41,7 @@ void test('another firm can neither read nor change a form or its documents', as
   );
 });
 
-void test('an update empties the fields without a pair, and refuses unsound answers', async () => {
+test('an update empties the fields without a pair, and refuses unsound answers', async () => {
   for (const wrong of [
     { BrutAlan: undefined },
     { BrutAlan: 'çok' },
@@ -57,7 +57,7 @@ void test('an update empties the fields without a pair, and refuses unsound answ
   assert.deepEqual(form.yanitlar, rest);
 });
 
-void test("an institution's user needs the role for valuations", async () => {
+test("an institution's user needs the role for valuations", async () => {
   const { yanitlar, tasinmazId } = state.world.row('valuation-forms', 152004);
   for (const [operation, body] of [
     ['GetirTasinmazDegerlemeFormSurec', { islemKodu: 2000, istenecekBolum: 2 }],

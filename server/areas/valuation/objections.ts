@@ -12,7 +12,8 @@ import { notify } from '../../world/notify.ts';
 import { valuationPrices } from '../../world/prices.ts';
 import { valuationCustomers } from '../../world/roles.ts';
 import type { Valuation, ValuationItem } from '../../world/tables.ts';
-import { askingOrganisation, valuationFor, valuationStatus } from '../../world/valuations.ts';
+import { askingOrganisation, valuationStatus } from '../../world/valuations.ts';
+import { valuationFor } from './callers.ts';
 
 const objection = (kind: 1 | 2) =>
   record({
@@ -41,9 +42,10 @@ type Objection = ReturnType<ReturnType<typeof objection>>;
 /** Records an objection for each report. Returns what was objected to, or why nothing was recorded. */
 function file(
   { selectedDegerlemeTalebi, itirazBilgileri, BelgeBilgileri }: Objection,
-  { state: { world }, session: { user } }: SignedInCall,
+  call: SignedInCall,
 ): { valuation: Valuation; items: ValuationItem[] } | string {
-  const valuation = valuationFor(world, user, selectedDegerlemeTalebi.DegerlemeTalepNo);
+  const { world } = call.state;
+  const valuation = valuationFor(call, selectedDegerlemeTalebi.DegerlemeTalepNo);
   if (!valuation) return 'Değerleme talebi bulunamadı.';
   if (valuationStatus(world, valuation) !== 'Tamamlandı')
     return 'Yalnızca tamamlanan taleplere itiraz edilebilir.';

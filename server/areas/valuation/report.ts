@@ -2,7 +2,7 @@ import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
 import { id } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
 import { valuationCustomers } from '../../world/roles.ts';
-import { valuationFor } from '../../world/valuations.ts';
+import { valuationFor } from './callers.ts';
 import { reportPdf } from './report-pdf.ts';
 
 /** /genel/api: the report on one property of a valuation request, as the bytes of a PDF. */
@@ -12,9 +12,10 @@ export const operations: Operations = {
     { DegerlemeTalepId: id, tasinmazId: id, hisseId: id },
     async (
       { DegerlemeTalepId, tasinmazId, hisseId },
-      { state: { world }, session },
+      call,
     ): Promise<ApiCevabi<{ data: number[] }> & { ErrorMessage?: string }> => {
-      const valuation = valuationFor(world, session.user, DegerlemeTalepId);
+      const { world } = call.state;
+      const valuation = valuationFor(call, DegerlemeTalepId);
       const item = valuation?.kalemler.find((one) => one.hisseId === hisseId);
       if (!valuation || !item || world.row('shares', hisseId).tasinmazId !== tasinmazId)
         return refusal('Değerleme talebi bulunamadı.', 'ErrorMessage');

@@ -48,7 +48,7 @@ async function save(who: string, shares: number[], changes: Partial<Header> = {}
   });
 }
 
-void test("a request gets one fee for its tariffs, and its shares' owner whatever it says", async () => {
+test("a request gets one fee for its tariffs, and its shares' owner whatever it says", async () => {
   const { data } = await save(hasan, [hasansFlat, hasansHouse], { MalikID: 7324 });
   const saved = world.table('valuations').at(-1);
   assert.deepEqual(
@@ -65,7 +65,7 @@ void test("a request gets one fee for its tariffs, and its shares' owner whateve
   ]);
 });
 
-void test('only those who may act for the owner get a request saved', async () => {
+test('only those who may act for the owner get a request saved', async () => {
   const cases: [string, boolean, Parameters<typeof save>][] = [
     ['an authorised share', true, [yusuf, [aysesPlot]]],
     ['a share without authority', false, [yusuf, [aysesFlat]]],
@@ -87,7 +87,7 @@ void test('only those who may act for the owner get a request saved', async () =
   }
 });
 
-void test('the search finds a share by its owner, a representative or a proxy', async () => {
+test('the search finds a share by its owner, a representative or a proxy', async () => {
   const plot = { mahalleID: 140550, adaNo: 402, parselNo: 1, bbNo: '' };
   const company = {
     SorguTip: 2,

@@ -49,7 +49,7 @@ async function open() {
   return { ask, world, rows, status, newestFee, object };
 }
 
-void test("users see their own requests, and only those who act for callers see another's", async () => {
+test("users see their own requests, and only those who act for callers see another's", async () => {
   const { rows } = await open();
   const person = { type: 1, data: { tcNo: ayse } };
   const company = (tcNo: string) => ({
@@ -91,8 +91,8 @@ void test("users see their own requests, and only those who act for callers see 
   }
 });
 
-void test('a paid request is prepared and stays; an unpaid one can be cancelled, and then not paid', async () => {
-  const { ask, world, status, newestFee } = await open();
+test('a paid request is prepared and stays; an unpaid one can be cancelled, and then not paid', async () => {
+  const { ask, world, rows, status, newestFee } = await open();
   const cancel = async (who: string, id: number) => {
     const { basvuruId: BasvuruID, talepNo: DegerlemeTalepNo } = world.row('valuations', id);
     const body = { BasvuruID, DegerlemeTalepNo, DegerlemeDurumu: 'İptal', DurumKod: 'İptal' };
@@ -101,13 +101,16 @@ void test('a paid request is prepared and stays; an unpaid one can be cancelled,
   assert.equal(await status(676042), 'Ek Ödeme Bekliyor');
   for (const id of [126008, 126042]) pay(world, newestFee(id));
   assert.deepEqual([await status(676008), await status(676042)], ['Hazırlanıyor', 'Hazırlanıyor']);
+  // An appraiser must have listed the caller's requests first.
+  assert.equal(await cancel(irem, 126064), false);
+  for (const tcNo of [hasan, ayse]) await rows(irem, { type: 1, data: { tcNo } });
   assert.equal(await cancel(irem, 126008), false);
   assert.equal(await cancel(elif, 126064), false);
   assert.equal(await cancel(irem, 126064), true);
   assert.equal(isPayable(world, newestFee(126064)), false);
 });
 
-void test("a request's appraiser is named once it has one, to those who may see it", async () => {
+test("a request's appraiser is named once it has one, to those who may see it", async () => {
   const { ask, world } = await open();
   const isNamed = async (who: string, id: number) => {
     const { basvuruId, talepNo, uzmanKullaniciId } = world.row('valuations', id);
@@ -119,7 +122,7 @@ void test("a request's appraiser is named once it has one, to those who may see 
   assert.equal(await isNamed(hasan, 126008), false);
 });
 
-void test('a report is a PDF, for those who may see its request', async () => {
+test('a report is a PDF, for those who may see its request', async () => {
   const { ask, world } = await open();
   const report = (who: string, DegerlemeTalepId: number, hisseId = 318507153) =>
     ask<ApiCevabi<{ data: number[] }>>(who, 'GetirTasinmazDegerlemeTalepRapor', {
@@ -133,7 +136,7 @@ void test('a report is a PDF, for those who may see its request', async () => {
   assert.equal((await report(hasan, 676019)).success, false);
 });
 
-void test('an objection to the value is charged once, and is weighed when it is paid', async () => {
+test('an objection to the value is charged once, and is weighed when it is paid', async () => {
   const { world, status, newestFee, object } = await open();
   assert.equal(await object(elif, 1, [131016]), false);
   assert.equal(await object(hasan, 1, [131016, 131019]), false);
@@ -144,7 +147,7 @@ void test('an objection to the value is charged once, and is weighed when it is 
   assert.equal(await status(676026), 'İtiraz Değerlendiriliyor');
 });
 
-void test('an unpaid objection lapses, and one to a writing error is free', async () => {
+test('an unpaid objection lapses, and one to a writing error is free', async () => {
   const { status, newestFee, object } = await open();
   await object(hasan, 1, [131016]);
   const lapsed = Object.assign(newestFee(126026), { sonOdeme: new Date(0) });

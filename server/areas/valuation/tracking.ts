@@ -13,9 +13,10 @@ import { valuationCustomers } from '../../world/roles.ts';
 import {
   actsForCallers,
   askingOrganisation,
-  valuationFor,
+  holdersOf,
   valuationStatus,
 } from '../../world/valuations.ts';
+import { rememberCallers, valuationFor } from './callers.ts';
 import { heldBy, namedBy, requestFilter, type RequestFilter } from './request-filter.ts';
 import { appraiserRows, valuationRows } from './request-rows.ts';
 
@@ -28,11 +29,18 @@ function listRequests(
     FiltreData,
     Durum,
   }: { BasvuranTckn: string; FiltreData: RequestFilter | null; Durum?: string },
-  { state: { world }, session: { user } }: SignedInCall,
+  call: SignedInCall,
 ): ApiCevabi<DegerlemeTalepKaydi[]> {
+  const { world } = call.state;
+  const { user } = call.session;
   if (BasvuranTckn !== numberOf(world, user.kisiId) || (FiltreData && !actsForCallers(world, user)))
     return refusal('Başkasının taleplerini görme yetkiniz yok.');
-  const data = (FiltreData ? namedBy(world, FiltreData) : heldBy(world, partyOf(user)))
+  const found = FiltreData ? namedBy(world, FiltreData) : heldBy(world, partyOf(user));
+  rememberCallers(
+    call,
+    found.flatMap((valuation) => holdersOf(world, valuation)),
+  );
+  const data = found
     .sort(newestFirst)
     .flatMap((valuation) => valuationRows(world, valuation))
     .filter((row) => Durum === undefined || row.Durum === Durum);
@@ -55,13 +63,10 @@ export const operations: Operations = {
 
   '/genel/api/GetirDegerlemeTalepDegerlemeciBilgileri': signedIn(
     { KullaniciID: orNull(id), DegerlemeTalepNo: id, BasvuruId: id },
-    (
-      { DegerlemeTalepNo, BasvuruId },
-      { state: { world }, session },
-    ): ApiCevabi<DegerlemeciBilgisi[]> => {
-      const valuation = valuationFor(world, session.user, DegerlemeTalepNo);
+    ({ DegerlemeTalepNo, BasvuruId }, call): ApiCevabi<DegerlemeciBilgisi[]> => {
+      const valuation = valuationFor(call, DegerlemeTalepNo);
       if (valuation?.basvuruId !== BasvuruId) return notFound;
-      const data = appraiserRows(world, valuation);
+      const data = appraiserRows(call.state.world, valuation);
       return data.length ? { success: true, data } : refusal('Talebe henüz değerlemeci atanmadı.');
     },
     ...valuationCustomers,
@@ -74,15 +79,15 @@ export const operations: Operations = {
       DegerlemeTalepNo: id,
       DurumKod: oneOf('İptal'),
     },
-    ({ BasvuruID, DegerlemeTalepNo }, { state, session }): ApiCevabi => {
-      const { world } = state;
-      const valuation = valuationFor(world, session.user, DegerlemeTalepNo);
+    ({ BasvuruID, DegerlemeTalepNo }, call): ApiCevabi => {
+      const { world } = call.state;
+      const valuation = valuationFor(call, DegerlemeTalepNo);
       if (valuation?.basvuruId !== BasvuruID) return notFound;
       if (valuationStatus(world, valuation) !== 'Ödeme Bekliyor')
         return refusal('Yalnızca ödeme bekleyen talepler iptal edilebilir.');
       valuation.durum = 'İptal';
       notify(
-        state,
+        call.state,
         askingOrganisation(world, valuation) ?? valuation.basvuranId,
         `${valuation.talepNo} numaralı değerleme talebiniz iptal edildi.`,
       );
