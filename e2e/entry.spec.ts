@@ -1,4 +1,5 @@
 import type { Page, Request } from '@playwright/test';
+import { press } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 const registries = /\/(YetkiKontrol|GirisIslemleri|LihkabSorgulaAsync)$/;
@@ -12,7 +13,6 @@ function questions(page: Page): unknown[] {
   return sent;
 }
 
-const press = (page: Page, name: string) => page.getByRole('button', { name }).click();
 const mersis = (page: Page) => page.getByLabel('MERSİS numarası');
 
 const signIn = async (page: Page, role: string, tcKimlikNo: string) => {

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 import type { RunningServer } from '../server/server.ts';
+import { press } from './steps/common.ts';
 import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
 
 const number = (page: Page) => page.getByLabel('T.C. kimlik numarası');
 const password = (page: Page) => page.getByLabel('Şifre', { exact: true });
-const press = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).click();
 
 /** Reads the tab's session storage. */
 const storage = (page: Page): Promise<Record<string, string>> =>
