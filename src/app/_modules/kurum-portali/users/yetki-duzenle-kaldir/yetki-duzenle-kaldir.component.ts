@@ -66,6 +66,7 @@ export class YetkiDuzenleKaldirComponent {
     if (!kurum) return;
     this.dialogs
       .open(YetkiEditDialogComponent, editedUser(row, kurum, this.yetkiListe ?? []), {
+        width: '720px',
         panelClass: 'mobile-fullscreen',
       })
       .afterClosed()
