@@ -12,6 +12,11 @@ import { kitProviders } from './app/core/kit/kit.providers';
 // The tests' DOM has no layout, and lacks this method.
 Element.prototype.scrollIntoView = () => undefined;
 
+// The DOM drives all its frames by one timer. A test that fakes and then drops the timers can take
+// that one along, and no later test of the same worker would get a frame again.
+globalThis.requestAnimationFrame = (draw) => window.setTimeout(() => draw(performance.now()), 16);
+globalThis.cancelAnimationFrame = (frame) => window.clearTimeout(frame);
+
 /** Every test has the application's surroundings: only the server is played, and texts show as their keys. */
 export default [
   provideHttpClient(withInterceptors([apiInterceptor])),
