@@ -3,10 +3,6 @@ import { availableParallelism } from 'node:os';
 import type { Options } from './e2e/test.ts';
 import { chromium } from './scripts/chromium.ts';
 
-// Each test's server runs in the test's process and takes that process's time for the offices'.
-const timezoneId = 'Europe/Istanbul';
-process.env['TZ'] = timezoneId;
-
 export default defineConfig<Options>({
   testDir: 'e2e',
   fullyParallel: true,
@@ -19,7 +15,7 @@ export default defineConfig<Options>({
     actionTimeout: 60_000,
     contextOptions: { reducedMotion: 'reduce' },
     locale: 'tr-TR',
-    timezoneId,
+    timezoneId: 'Europe/Istanbul',
     launchOptions: { executablePath: chromium() },
   },
   projects: [
