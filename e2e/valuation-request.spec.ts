@@ -162,7 +162,7 @@ test('the call centre asks for a company, in the name of its representative', as
     page,
     'Şirket',
     {
-      'Temsilcinin T.C. kimlik numarası': derya.tcKimlikNo,
+      'Temsilci kimlik numarası': derya.tcKimlikNo,
       'Vergi numarası': '9990001101',
       'MERSİS numarası': '0999000110100001',
     },
