@@ -32,11 +32,12 @@ export interface Agreement {
 /**
  * An agreement and its tick. It loads whenever `wanted` turns true and there is no record yet.
  * With `ahead` that load shows no loading indicator: the user is still busy with earlier steps.
+ * With `byKeys` the screen shows the dictionary's wording, so the record needs none of its own.
  */
 export function injectAgreement(
   code: SozlesmeKodu,
   wanted = (): boolean => true,
-  { ahead = false } = {},
+  { ahead = false, byKeys = false } = {},
 ): Agreement {
   const genel = inject(GenelService);
   const indicator = inject(IndicatorService);
@@ -63,7 +64,8 @@ export function injectAgreement(
         takeUntilDestroyed(screen),
       )
       .subscribe((answer) => {
-        const arrived = answer?.success && answer.data?.sozlesme ? answer.data : undefined;
+        const sent = answer?.success ? answer.data : undefined;
+        const arrived = byKeys || sent?.sozlesme ? sent : undefined;
         if (arrived) record.set(arrived);
         failed.set(!record());
         if (arrived) loaded?.();

@@ -15,13 +15,17 @@ import { GrantForms } from './grant-forms';
 export type GrantStep = 'shares' | 'kind' | 'grantee' | 'rights' | 'agreement';
 
 /** The five steps of a grant, and what their next buttons do. The caller saves. */
-export function injectGrantSteps(forms: GrantForms, labels: Record<GrantStep, string>) {
+export function injectGrantSteps(
+  forms: GrantForms,
+  labels: Record<GrantStep, string>,
+  agreement: { byKeys?: boolean } = {},
+) {
   const genelService = inject(GenelService);
   const messages = inject(MessageService);
   const destroyRef = inject(DestroyRef);
   const oneAtATime = injectOneAtATime();
   const validate = injectValidate();
-  const terms = injectAgreement('YETKI_SOZLESME', () => false);
+  const terms = injectAgreement('YETKI_SOZLESME', () => false, agreement);
 
   const steps = new Steps<GrantStep>([
     { name: 'shares', label: labels.shares },

@@ -62,7 +62,7 @@ async function enterRights() {
   await press(html(27));
   await type(html(28), today.toLocaleDateString('tr-TR'));
   await next();
-  const agreement = { success: true, data: { id: 2, baslik: 'b', sozlesme: 's' } };
+  const agreement = { success: true, data: { id: 2 } };
   expect(await answer('GetirSozlesme', agreement)).toEqual({ sozlesme_kodu: 'YETKI_SOZLESME' });
 }
 

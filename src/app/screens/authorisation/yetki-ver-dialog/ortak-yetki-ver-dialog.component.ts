@@ -90,7 +90,9 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   private readonly text = injectText();
   private readonly progressNotice = viewChild<ElementRef<HTMLElement>>('progressNotice');
 
-  protected readonly grant = injectGrantSteps(grantForms(personRules), stepLabels);
+  protected readonly grant = injectGrantSteps(grantForms(personRules), stepLabels, {
+    byKeys: true,
+  });
   protected readonly columns = columns;
   protected readonly rightsTexts = rightsTexts;
   protected readonly minYetkiBitisTarihi = new Date();
