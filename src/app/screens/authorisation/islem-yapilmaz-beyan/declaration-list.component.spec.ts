@@ -1,9 +1,12 @@
 import { Type } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { TranslateService } from '@ngx-translate/core';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, refuse, unanswered } from '../../../../testing/server';
+import { settle } from '../../../../testing/settle';
 import { dialogText, text } from '../../../../testing/shown';
-import { press } from '../../../../testing/user';
+import { press, type } from '../../../../testing/user';
 import { OrtakIslemYapilmazBeyanKaldirComponent } from './ortak-islem-yapilmaz-beyan-kaldir.component';
 import { OrtakIslemYapilmazBeyanListeComponent } from './ortak-islem-yapilmaz-beyan-liste.component';
 
@@ -128,4 +131,26 @@ it.each([
   sessionStorage.setItem('SirketBilgileri', JSON.stringify({ data }));
   await open(OrtakIslemYapilmazBeyanKaldirComponent, { success: true });
   expect(text()).toContain(key);
+});
+
+it.each([
+  [[share], 18],
+  [[], 19],
+])('%#: blames the search only when there are shares to search', async (data, key) => {
+  await open(OrtakIslemYapilmazBeyanListeComponent, { success: true, data });
+  await type('app_liste_ts_1', 'yok');
+  document.querySelector('form')?.dispatchEvent(new Event('submit'));
+  await settle();
+  expect(text()).toContain(place(key));
+});
+
+it('leaves a missing place name out of the question', async () => {
+  const data = [{ ...share, Il: 'Ankara', Ilce: null, Parsel: 5 }];
+  await open(OrtakIslemYapilmazBeyanListeComponent, { success: true, data });
+  const translate = TestBed.inject(TranslateService);
+  const texts = { [place(16)]: '{{il}}|{{ilce}}|{{mahalle}}|{{ada}}|{{parsel}}' };
+  translate.setTranslation('tr', texts, true);
+  translate.use('tr');
+  await press('Beyan Tesis Et');
+  expect(dialogText()).toContain('Ankara|||0|5');
 });

@@ -34,6 +34,15 @@ const printHeadings = [
   'BB No',
 ];
 
+/** A missing name would show in the question as "null", or as its placeholder. */
+const placeNames = ({ Il, Ilce, Mahalle, Ada, Parsel }: Partial<TasinmazHisseModel>) => ({
+  il: Il ?? '',
+  ilce: Ilce ?? '',
+  mahalle: Mahalle ?? '',
+  ada: Ada,
+  parsel: Parsel,
+});
+
 /** The owner's shares with a button each, which places the no-transaction declaration or lifts it. */
 @Component({
   selector: 'app-declaration-list',
@@ -66,7 +75,8 @@ export class DeclarationListComponent {
     getNoRecordMessage(
       this.settings(),
       this.globalService.aktifKullanici,
-      this.aramaMetni(),
+      // Without any share, the search is not the reason why the list is empty.
+      this.dataSource.all().length ? this.aramaMetni() : '',
       this.text,
     ),
   );
@@ -95,13 +105,7 @@ export class DeclarationListComponent {
 
   private askAndSave(row: TasinmazHisseModel): void {
     const { question, agreement, save, saved, notSaved } = this.settings();
-    const place = {
-      il: row.Il,
-      ilce: row.Ilce,
-      mahalle: row.Mahalle,
-      ada: row.Ada,
-      parsel: row.Parsel,
-    };
+    const place = placeNames(row);
     this.saveAfterAgreement({
       question: { ...question, body: this.text(question.body, place) },
       agreement,
