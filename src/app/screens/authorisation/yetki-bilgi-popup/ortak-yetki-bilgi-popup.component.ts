@@ -8,6 +8,7 @@ import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
 import { YetkiAyrintisi } from '../../../core/api/records-authorities';
 import { DialogScreen } from '../../../core/dialogs';
+import { refusalText } from '../../../core/failure-text';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { FactsComponent } from '../../../shared/facts.component';
@@ -77,7 +78,7 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
       )
       .subscribe(({ success, result, err }) => {
         if (success) this.AktifYetkiBilgisiSonuc.set(result);
-        else this.messages.showWarning(err);
+        else this.messages.showWarning(err && refusalText(err));
       });
   }
 

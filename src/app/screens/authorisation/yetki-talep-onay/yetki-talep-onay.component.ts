@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { map, Observable } from 'rxjs';
 import { EmlakciService } from '../../../core/api/emlakci.service';
+import { refusalText } from '../../../core/failure-text';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
@@ -99,7 +100,7 @@ export class YetkiTalepOnayComponent {
     return this.emlakciService.GetirEmlakciYetkiTalep(guid).pipe(
       map(({ success, message, data }) => {
         const rows = success ? (data ?? []) : [];
-        const reason = success ? noRequests : message || 'app_yetki_talep_onay_ts_17';
+        const reason = success ? noRequests : refusalText(message, 'app_yetki_talep_onay_ts_17');
         this.noRecordMessage.set(reason);
         // After the last answer, "none found" would replace the message that it was saved.
         if (!success || (!rows.length && !afterAnswer)) this.messages.showError(reason);
