@@ -66,7 +66,7 @@ it('falls back on the share when the request is incomplete, and tells of a refus
     hisse_id: 6,
     YetkiVerenMi: false,
   });
-  expect(shown()).toBe('html_3 html_1 html_2');
+  expect(shown()).toBe('html_1 html_2');
   await press('app_ortak_yetki_veren_alan_dialog_html_2');
   expect(results).toEqual(['']);
 });

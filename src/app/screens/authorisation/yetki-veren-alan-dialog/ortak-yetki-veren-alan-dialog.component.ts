@@ -33,6 +33,9 @@ export interface YetkiAyrintisiVerisi {
   CardTitle?: string;
 }
 
+export const titleOf = ({ CardTitle }: YetkiAyrintisiVerisi): string =>
+  CardTitle || 'app_ortak_yetki_veren_alan_dialog_html_3';
+
 /** The other party of an authority, with its dates and rights. Open it with `injectAuthorityDetails`. */
 @Component({
   selector: 'app-ortak-yetki-veren-alan-dialog',
@@ -56,7 +59,7 @@ export class OrtakYetkiVerenAlanDialogComponent
   private readonly headings = signal(this.showsGrantor ? grantor : grantee);
   private readonly AktifYetkiBilgisiSonuc = signal<Partial<YetkiAyrintisi>>({});
 
-  protected readonly CardTitle = this.data.CardTitle || 'app_ortak_yetki_veren_alan_dialog_html_3';
+  protected readonly CardTitle = titleOf(this.data);
   protected readonly hataMesajiGoruntule = signal(false);
 
   protected readonly facts = computed(() => {
