@@ -51,7 +51,15 @@ export class SearchStepComponent {
       if (level === 'parsel') this.parts.clear();
     },
   });
-  protected readonly parts: ParcelParts = injectParcelParts(this.places, { clears: 'onSuccess' });
+  /** By parcel option. It stays known when a later answer for that parcel names none. */
+  private readonly mainEstates = new WeakMap<object, Id>();
+  protected readonly parts: ParcelParts = injectParcelParts(this.places, {
+    clears: 'onSuccess',
+    loaded: (answer) => {
+      const [parcel, main] = [this.places.parsel.chosen(), answer?.anatasinmaz?.at(0)];
+      if (parcel && main) this.mainEstates.set(parcel, main.ID);
+    },
+  });
   protected readonly elevenDigits = mask('00000000000');
   protected readonly byBagimsizBolumFormGroup = new FormGroup({
     tcKimlikNo: required('', MernisFormValidator, Validators.maxLength(11)),
@@ -93,7 +101,8 @@ export class SearchStepComponent {
   }
 
   private chosenEstate(): Id | undefined {
-    const { unit, right, main } = this.parts;
-    return (unit.chosen() ?? right.chosen() ?? main().at(0))?.ID;
+    const part = this.parts.unit.chosen() ?? this.parts.right.chosen();
+    const parcel = this.places.parsel.chosen();
+    return part?.ID ?? (parcel && this.mainEstates.get(parcel));
   }
 }

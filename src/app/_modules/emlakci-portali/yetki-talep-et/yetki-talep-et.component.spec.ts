@@ -94,6 +94,13 @@ it('keeps the units after a refused refresh, but never under another parcel', as
   expect([messages().at(-1), unanswered()]).toEqual([`error: ${ts(20)}`, []]);
 });
 
+it("keeps a parcel's main real estate when a refresh names none", async () => {
+  await openAtParcel();
+  shown('app-place-field button').at(-1)?.click();
+  await answer('GetirBagimsizBolumDmhveAnatasinmaz', { success: true, data: { anatasinmaz: [] } });
+  expect(await search(riza, [])).toMatchObject({ tasinmazID: 70 });
+});
+
 it('keeps the choice across searches, and forgets a share that was removed', async () => {
   await openAtParcel();
   await search(riza, [501, 502, 503]);
