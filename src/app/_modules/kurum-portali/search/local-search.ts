@@ -8,6 +8,11 @@ const search = shareSearch<TasinmazModel>({
   match: 'startsWith',
 });
 
-/** Searches the rows on the device. An empty field matches nothing, so "0" finds no row. */
+const withoutEmptyFields = (row: TasinmazModel) =>
+  Object.fromEntries(Object.entries(row).filter(([, value]) => value)) as TasinmazModel;
+
+/** Searches the rows on the device. An empty field matches nothing, though it reads as the number 0. */
 export const searchAndPagingList = (rows: TasinmazModel[], text: string): TasinmazModel[] =>
-  text.trim() && Number(text) === 0 ? [] : search(rows, text);
+  Number(text) === 0
+    ? rows.filter((row) => search([withoutEmptyFields(row)], text).length)
+    : search(rows, text);

@@ -154,7 +154,7 @@ describe('the search by number', () => {
     const { list } = await open({ tcknIleArama: true });
     await findOwner(
       page(20, [
-        { ...share(1), AdaNo: 101, ParselNo: 7, IlAdi: 'İzmir' },
+        { ...share(1), AdaNo: 101, ParselNo: 7, IlAdi: 'İzmir', BagimsizBolumNo: '0' },
         { ...share(2), ParselNo: 7, IlAdi: 'Ankara' },
       ]),
     );
@@ -165,7 +165,7 @@ describe('the search by number', () => {
       kara: [],
       '2': [2],
       '7': [1, 2],
-      '0': [],
+      '0': [1],
       '': [1, 2],
     };
     for (const [words, ids] of Object.entries(cases)) {
