@@ -215,7 +215,7 @@ export interface DaimiMustakilHakKaydi {
   ID: Id;
   BaslamaTarihi: string;
   BitisTarihi: string;
-  SureAciklama: string;
+  SureAciklama: string | null;
 }
 
 export interface BagimsizBolumSatiri {

@@ -94,5 +94,5 @@ function unitText({ BagimsizBolum: { Blok, Giris, Kat, No } }: Unit): string {
 function rightText({ DaimiMustakilHak: right }: Right): string {
   const start = UtilityFunctions.formatDateJustDate(right.BaslamaTarihi);
   const end = UtilityFunctions.formatDateJustDate(right.BitisTarihi);
-  return `${start} - ${end} ( ${right.SureAciklama} )`;
+  return `${start} - ${end} ( ${right.SureAciklama ?? ''} )`;
 }

@@ -36,13 +36,15 @@ it("lists every declaration, with its journal's year", async () => {
   await openScreen(IslemListesiComponent, { settings: declarations });
   const result = [
     { ID: 1, BasvuruID: null, TalepBelgeID: 9, YevmiyeTarihi: '2024-03-05T12:00:00' },
+    { ID: 0, YevmiyeTarihi: '-' },
   ];
   expect(await answer('BeyanIslemiSorgula', { result })).toEqual({ filters: '{"aramaMetni":""}' });
   expect(text()).toContain('2024');
+  expect(text()).not.toContain('NaN');
   vi.spyOn(console, 'warn').mockReturnValueOnce();
-  await press('app_beyan_yapilan_islemler_ts_7');
+  await press('app_beyan_yapilan_islemler_ts_7', { nth: 0 });
   await answer('GetFileByID', { success: true, data: { filedata: '{"content":', uuid: '1' } });
-  await press('app_beyan_yapilan_islemler_ts_7');
+  await press('app_beyan_yapilan_islemler_ts_7', { nth: 0 });
   expect(await refuse('GetFileByID')).toEqual({ id: 9 });
   expect(messages()).toEqual(['error: app_takip_ts_30', 'error: app_takip_ts_30']);
 });

@@ -100,7 +100,7 @@ const onGetData: OperationList<DeclarationRow>['load'] = (genel, aramaMetni) =>
     map(({ result }) =>
       (result ?? []).map((row) => ({
         ...row,
-        YevmiyeYili: row.YevmiyeTarihi ? new Date(row.YevmiyeTarihi).getFullYear() : undefined,
+        YevmiyeYili: new Date(row.YevmiyeTarihi ?? NaN).getFullYear() || undefined,
         AlacakliKurumAdi: cut(row.AlacakliKurumAdi),
       })),
     ),

@@ -7,6 +7,7 @@ import { Id } from '../../../../core/api/records';
 import { EImzaDurumCevabi, IslemSonucKaydi } from '../../../../core/api/records-institutions';
 import { MessageService } from '../../../../core/messages/message.service';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
+import { textOf } from '../../../../shared/liste/cells';
 import { withShownDates } from '../records';
 
 const tickMs = 5000;
@@ -111,7 +112,7 @@ export class SignatureWait<Result extends Journalled> {
     this.interval_id?.unsubscribe();
     if (islemDurum === doneStatus && data) {
       this.result.set(withShownDates(data));
-      this.messages.showSuccess(texts.done(String(data.YevmiyeNumarasi)));
+      this.messages.showSuccess(texts.done(textOf(data.YevmiyeNumarasi)));
     } else this.messages.showError(texts.failed);
     this.settings.afterFinalStatus?.();
   }

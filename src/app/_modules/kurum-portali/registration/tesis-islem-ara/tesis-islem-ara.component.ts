@@ -8,7 +8,7 @@ import { exhaustMap, filter, map, Subject } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { ApiCevabi, Id } from '../../../../core/api/records';
 import { TesisKaydi, TesisSorgusu } from '../../../../core/api/records-institutions';
-import { failed } from '../../../../core/failure-text';
+import { refusalText } from '../../../../core/failure-text';
 import { GlobalService } from '../../../../core/global.service';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
@@ -122,7 +122,7 @@ export class TesisIslemAraComponent implements OnInit {
   }
 
   private foundIn({ success, data, error }: ApiCevabi<TesisKaydi>): TesisKaydi | null {
-    if (!success || !data) this.messages.showWarning(error || failed);
+    if (!success || !data) this.messages.showWarning(refusalText(error));
     else if (this.isBeyan() && data.IslemReferansNo) {
       this.messages.showWarning('app_tesis_islem_ara_component_ts_1');
     } else return withShownDates(data);
