@@ -30,7 +30,9 @@ export class SigningCardComponent {
   readonly waiting = input.required<readonly [string, string]>();
   readonly failure = input.required<string>();
 
-  protected readonly waitingText = computed(() => this.waiting()[this.islemStatus()]);
+  protected readonly waitingText = computed(() =>
+    this.waiting().find((_, status) => status === this.islemStatus()),
+  );
   protected readonly isDone = computed(() => this.islemStatus() === doneStatus);
   protected readonly hasFailed = computed(() => this.islemStatus() === failedStatus);
 
