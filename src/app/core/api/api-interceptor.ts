@@ -26,7 +26,7 @@ import { failureText, sessionEnded } from '../failure-text';
 import { IndicatorService } from '../indicator/indicator.service';
 import { MessageService } from '../messages/message.service';
 import { AuthenticationService } from '../session/authentication.service';
-import { QUIET, REFRESH, UNLIMITED, WITHOUT_SESSION } from './request-marks';
+import { MAY_BE_EMPTY, QUIET, REFRESH, UNLIMITED, WITHOUT_SESSION } from './request-marks';
 
 /** A request times out after this many milliseconds. */
 const longestWait = 60_000;
@@ -56,7 +56,7 @@ export class ApiInterceptor {
         token ? request.clone({ setHeaders: { 'x-access-token': token } }) : request,
       );
       const limited = request.context.get(UNLIMITED) ? answer : answer.pipe(timeout(longestWait));
-      return limited.pipe(tap(refuseNothing));
+      return request.context.get(MAY_BE_EMPTY) ? limited : limited.pipe(tap(refuseNothing));
     };
     const bare = request.context.get(WITHOUT_SESSION) || !goesToServer(request.url);
     const token = bare ? null : this.session.getToken();

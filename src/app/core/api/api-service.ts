@@ -2,7 +2,7 @@ import { HttpClient, HttpContext } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { QUIET, UNLIMITED, WITHOUT_SESSION } from './request-marks';
+import { MAY_BE_EMPTY, QUIET, UNLIMITED, WITHOUT_SESSION } from './request-marks';
 
 /** HttpClient sends no body for a plain null. This object makes it send the JSON value null. */
 const jsonNull = { toJSON: () => null };
@@ -26,6 +26,13 @@ export abstract class ApiService {
   /** The same service without the one-minute time-out. */
   protected get unlimited(): this {
     return this.with(new HttpContext().set(QUIET, this.context.get(QUIET)).set(UNLIMITED, true));
+  }
+
+  /** The same service, but an answer with an empty body reaches the caller as null. */
+  protected get mayBeEmpty(): this {
+    const context = new HttpContext().set(MAY_BE_EMPTY, true);
+    for (const mark of this.context.keys()) context.set(mark, this.context.get(mark));
+    return this.with(context);
   }
 
   /** The same service without the session's token, for sign-in requests. */

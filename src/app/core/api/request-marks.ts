@@ -9,6 +9,9 @@ export const QUIET = new HttpContextToken(() => false);
 /** Lifts the time-out, for uploads and for storing documents. */
 export const UNLIMITED = new HttpContextToken(() => false);
 
+/** Marks a request of which only the answer's arrival counts, so an empty body is no failure. */
+export const MAY_BE_EMPTY = new HttpContextToken(() => false);
+
 /** Marks the request that renews the session, which must not wait for a renewal itself. */
 export const REFRESH = new HttpContextToken(() => false);
 

@@ -4,7 +4,7 @@ import { By } from '@angular/platform-browser';
 import { settings } from '../../../../environments/settings';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
-import { answer, unanswered } from '../../../../testing/server';
+import { answer, takeRequest, unanswered } from '../../../../testing/server';
 import { passTime, settle } from '../../../../testing/settle';
 import { field, hasButton, isTicked, text } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
@@ -162,6 +162,15 @@ describe('a registration', () => {
     expect(letter).toContain('taşınmaz bildirilen kayıt ');
     await passTime(5000);
     expect(await answer('eImzaBeyanIslemDurumu')).toEqual({ islemKodu: '42' });
+  });
+
+  it('goes on when the storing of its letter is answered with an empty body', async () => {
+    await toDebt(next, OrtakGiderlereKatilimPayiTesisiComponent);
+    await press(next);
+    await answer('GenereteIDforFile', { success: true, data: 'code' });
+    takeRequest('GenerateFile').flush(null);
+    await answer('GetFileIDByUUID', { success: true, data: 31 });
+    expect(unanswered()).toContain('KatilimBeyanTesisiEImza');
   });
 
   it('is refused to a user without an institution', async () => {

@@ -34,7 +34,7 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   GenerateFile(file_data: JsonText, uuid: string) {
-    return this.unlimited.post<unknown>('GenerateFile', { file_data, uuid });
+    return this.unlimited.mayBeEmpty.post<unknown>('GenerateFile', { file_data, uuid });
   }
 
   GenerateUcretliFile(

@@ -89,6 +89,6 @@ export abstract class RegistrationOperations extends AuthorityOperations {
 
   /** Tells the server that the user has stopped waiting for the signature. */
   eImzaIslemDurumuGuncelle(islemKodu: Id | undefined) {
-    return this.post<unknown>('eImzaIslemDurumuGuncelle', { islemKodu });
+    return this.mayBeEmpty.post<unknown>('eImzaIslemDurumuGuncelle', { islemKodu });
   }
 }

@@ -165,4 +165,4 @@ const generatedDocument = 27;
 
 /** The answer of a registration has no fixed form, so only a plain "no" counts as a refusal. */
 const isRefusal = (answer: unknown): answer is ApiCevabi<never> =>
-  (answer as Partial<ApiCevabi>).success === false;
+  (answer as Partial<ApiCevabi> | null)?.success === false;

@@ -121,6 +121,27 @@ it('gives up after its page was left, and leaves the next page alone', async () 
   expect(rebuilds).not.toHaveBeenCalled();
 });
 
+it('takes an empty answer to its update as the end of the wait', async () => {
+  const { leave } = await open('42');
+  await leave();
+  await tick();
+  takeRequest(update).flush(null);
+  await tick();
+  expect([messages(), unanswered()]).toEqual([[timedOut], []]);
+});
+
+it.each([4, '1', '3'])(
+  'shows no pane for the unknown status %j, and polls on',
+  async (islemDurum) => {
+    await open('42');
+    await tick();
+    await answer(poll, { ...done, islemDurum });
+    expect(text()).toBe('app_haciz_terkin_sonuc_component_html_1');
+    await tick();
+    expect(unanswered()).toEqual([poll]);
+  },
+);
+
 it('ends with the session', async () => {
   await open('42');
   await tick();
