@@ -37,6 +37,7 @@ export class ApplicationState {
   readonly basvuru6: Agreement = injectAgreement(
     'BASVURU_SOZLESME',
     () => this.steps.current() === 'sozlesme',
+    { byKeys: true },
   );
   readonly run = new SaveRun();
   readonly steps: Steps<StepName>;
