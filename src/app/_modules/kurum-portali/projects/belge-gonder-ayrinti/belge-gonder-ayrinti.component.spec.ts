@@ -130,6 +130,7 @@ it('stops between chunks, and drops a stopped transfer with its file', async () 
 it.each([
   ['a lost connection', () => fail('upload')],
   ['a refusal', () => chunk(3000, { success: false, message: 'Olmaz.' })],
+  ['an answer without a figure', () => chunk(3000, { success: true })],
   ['a line that is too slow', () => chunk(2_000_000, held(10_000))],
 ])('continues from the server’s figure after %s', async (_, breakOff) => {
   await startSending(10_000);
@@ -138,6 +139,17 @@ it.each([
   await press('Devam Et');
   await answer('status', held(700));
   expect(await chunk(10, held(10_000))).toEqual([700, 1000]);
+});
+
+it.each([
+  ['4000', 4000],
+  [undefined, 0],
+])('reads a status figure of %s as the offset %i', async (uploadedBytes, offset) => {
+  await fillForm(tiff(10_000));
+  await press(save);
+  await answer('status', { success: true, uploadedBytes });
+  expect(await chunk(3000, { success: true, uploadedBytes: '5000' })).toEqual([offset, 1000]);
+  expect(await chunk(3000, held(10_000))).toEqual([5000, 1000]);
 });
 
 it('goes on after the screen is left, and lets no file of the same name in meanwhile', async () => {

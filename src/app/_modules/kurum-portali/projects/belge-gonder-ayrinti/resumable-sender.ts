@@ -29,6 +29,12 @@ const NAMES_IN_TRANSFER = new InjectionToken('names in transfer', {
 /** Where the next chunk starts, or that the server holds the whole file. */
 type Position = number | 'whole';
 
+/** The server's figure as a number. Added to a text, a chunk's size would take in the whole file. */
+function heldBytes({ uploadedBytes }: ParcaliYuklemeCevabi): number | undefined {
+  const held = Number.parseInt(String(uploadedBytes), 10);
+  return held >= 0 ? held : undefined;
+}
+
 /** Sends a file one chunk at a time. After a stop or a failure, `send` goes on from the server's figure. */
 export class ResumableSender {
   private readonly genelService = inject(GenelService);
@@ -88,7 +94,7 @@ export class ResumableSender {
     return this.genelService.ResumableStatus(file.size, file.name).pipe(
       switchMap((answer) => {
         if (!answer.success) return this.giveUp(answer.message);
-        if (!answer.uploadSucc) return this.reach(answer.uploadedBytes, file);
+        if (!answer.uploadSucc) return this.reach(heldBytes(answer) ?? 0, file);
         this.messages.showInfo(answer.message);
         return this.reach('whole', file);
       }),
@@ -111,9 +117,12 @@ export class ResumableSender {
     );
   }
 
-  private read({ success, message, uploadedBytes }: ParcaliYuklemeCevabi, file: File) {
-    if (!success) return this.giveUp(message);
-    if (uploadedBytes < file.size) return this.reach(uploadedBytes, file);
+  private read(answer: ParcaliYuklemeCevabi, file: File) {
+    if (!answer.success) return this.giveUp(answer.message);
+    const held = heldBytes(answer);
+    // Without a figure nobody knows whether the file is whole, so it must not be registered.
+    if (held === undefined) return this.giveUp();
+    if (held < file.size) return this.reach(held, file);
     this.messages.showSuccess('Başarılı bir şekilde belge yüklenmiştir');
     return this.reach('whole', file);
   }
@@ -123,7 +132,7 @@ export class ResumableSender {
     return of(at);
   }
 
-  private giveUp(reason: string | undefined): Observable<never> {
+  private giveUp(reason?: string): Observable<never> {
     this.messages.showRefusal(reason);
     return EMPTY;
   }
