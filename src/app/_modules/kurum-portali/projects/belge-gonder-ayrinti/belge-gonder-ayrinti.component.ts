@@ -111,7 +111,7 @@ export class BelgeGonderAyrintiComponent implements OnInit {
   /** A record that was just made for a location is waiting, and is described by its first document. */
   private showDocuments(rows: MimariProjeBelgesi[]): void {
     const [record, [first]] = [this.record(), rows];
-    if (first && record.Durumu === undefined && !record.Aciklama) {
+    if (first && (record.Durumu ?? null) === null && !record.Aciklama) {
       const DurumAciklama = this.text('app_belge_gonder_ayrinti_ts_17');
       this.record.set({ ...record, Durumu: 0, DurumAciklama, Aciklama: first.Aciklama });
     }

@@ -19,7 +19,7 @@ export const printAnahtarListesi = columns.map(({ value }) => value);
 export function printKurumYetkiKullanicilariIcerikDoldur(rows: readonly KurumKullaniciKaydi[]) {
   const dates = new ListeTarihPipe();
   return printBody(['Aktif', ...printAnahtarListesi], rows, (row) => [
-    row.Silindi === 0 ? 'Aktif' : 'Pasif',
+    String(row.Silindi) === '0' ? 'Aktif' : 'Pasif',
     row.Adi,
     row.Soyadi,
     row.birim,

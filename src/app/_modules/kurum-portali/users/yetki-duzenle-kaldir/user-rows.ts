@@ -3,6 +3,7 @@ import { Id } from '../../../../core/api/records';
 import { KurumKullaniciKaydi } from '../../../../core/api/records-institutions';
 import { isReadable } from '../../../../core/text/dates';
 import { lower } from '../../../../core/text/turkish';
+import { textOf } from '../../../../shared/liste/cells';
 import { RolSecenegi } from '../own-roles';
 import { EditedUser } from '../yetki-edit-dialog/yetki-edit-dialog.component';
 
@@ -35,7 +36,7 @@ export function mergeRolesOnUser(
 export function findUsers(rows: UserRow[], aramaMetni: string): UserRow[] {
   const start = lower(aramaMetni.trim());
   return rows.filter(({ Adi, Soyadi, tcKimlikNo, birim, unvan }) =>
-    [Adi, Soyadi, tcKimlikNo, birim, unvan].some((text) => lower(text ?? '').startsWith(start)),
+    [Adi, Soyadi, tcKimlikNo, birim, unvan].some((text) => lower(textOf(text)).startsWith(start)),
   );
 }
 
@@ -60,7 +61,7 @@ export const editedUser = (
   editGsm: row.gsm,
   editSabitTel: row.phone,
   editEmail: row.email,
-  editAdSoyad: `${row.Adi} ${row.Soyadi}`,
+  editAdSoyad: [row.Adi, row.Soyadi].join(' '),
   editYetkiBaslangic: dateOf(row.yetkiBaslangic),
   editYetkiBitis: dateOf(row.yetkiBitis),
   yetkiVerYetkiListe,
