@@ -1,7 +1,13 @@
 // An institution's steps: granting roles, and sending project documents.
 import { expect, type Page } from '@playwright/test';
 import type { Person } from '../people.ts';
-import { choose, dayAhead, fill, press, title } from './common.ts';
+import { choose, dayAhead, field, fill, press, title } from './common.ts';
+
+/** The date fields are read-only until they have the focus. */
+async function fillDate(page: Page, label: string, day: string): Promise<void> {
+  await field(page, label).focus();
+  await fill(page, label, day);
+}
 
 /** Ticks or unticks roles in the select of the wizard or the edit dialog. */
 export async function toggleRoles(page: Page, ...roles: string[]): Promise<void> {
@@ -20,8 +26,8 @@ export async function grantRoles(page: Page, to: Person, ...roles: string[]): Pr
   await press(page, 'Sorgula');
   await fill(page, 'Birim', 'İmar Müdürlüğü');
   await fill(page, 'Unvan', 'Mimar');
-  await fill(page, 'Başlangıç tarihi', await dayAhead(page, 0));
-  await fill(page, 'Bitiş tarihi', await dayAhead(page, 1));
+  await fillDate(page, 'Başlangıç tarihi', await dayAhead(page, 0));
+  await fillDate(page, 'Bitiş tarihi', await dayAhead(page, 1));
   await toggleRoles(page, ...roles);
   await press(page, 'Kontrol et');
   await press(page, 'Yetki ver');
@@ -37,7 +43,7 @@ export async function chooseLocation(page: Page, ...places: (string | RegExp)[])
 export async function describeDocument(page: Page, type: string, number: string): Promise<void> {
   await choose(page, 'Düzenleyen türü', 'Kamu Kuruluşu');
   await choose(page, 'Belge türü', type);
-  await fill(page, 'Belge tarihi', '02032021');
+  await fillDate(page, 'Belge tarihi', '02032021');
   await fill(page, 'Belge numarası', number);
   await fill(page, 'Açıklama', 'Asıl nüsha');
   await fill(page, 'Konu', 'Yeni yapı');
