@@ -97,6 +97,8 @@ export class BasvuruTakipDegerlemeciComponent {
   /** Drops the rows first: if the load fails, they must not stay under another payment state. */
   protected onSelectBoxChange(): void {
     this.list().search.dropSearch();
+    // A search that was cleared before has left its blank behind.
+    this.paging.searchText.set('');
     this.items.set(undefined);
     this.paging.restart();
   }

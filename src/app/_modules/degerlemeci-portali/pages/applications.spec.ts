@@ -43,12 +43,20 @@ it('offers to withdraw only an application that is neither paid nor withdrawn', 
   expect(messages()).toEqual(['success: app_basvuru_takip_degerlemeci_ts_20']);
 });
 
-it('drops the search when another payment state is chosen', async () => {
+it.each([
+  ['a search', false],
+  ['the blank of a cleared search', true],
+])('drops %s when another payment state is chosen', async (_, isCleared) => {
   await openScreen(BasvuruTakipDegerlemeciComponent);
   await answer(list, { data: [] });
   await type('app_liste_html_18', 'Ofis');
   await press('app_liste_html_18');
   expect(await answer(list, { data: [] })).toMatchObject({ aramaMetni: 'Ofis' });
+  if (isCleared) {
+    await type('app_liste_html_18', '');
+    await press('app_liste_html_18');
+    expect(await answer(list, { data: [] })).toMatchObject({ aramaMetni: ' ' });
+  }
 
   await choose('app_basvuru_takip_degerlemeci_ts_15', 'Ödenmemiş');
   expect(await answer(list, { data: [] })).toMatchObject({ aramaMetni: '', odemeDurum: 4 });
