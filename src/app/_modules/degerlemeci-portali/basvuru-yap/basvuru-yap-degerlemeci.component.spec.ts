@@ -1,4 +1,5 @@
 import { TestBed } from '@angular/core/testing';
+import { TranslateService } from '@ngx-translate/core';
 import { EMPTY, of } from 'rxjs';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
@@ -191,6 +192,20 @@ it('sends a row for each share with the document, and then closes the way back',
   }
   expect(messages()).toEqual(['success: app_basvuru_yap_degerlemeci_ts_16']);
   expect(isDisabled(button('1. app_basvuru_yap_degerlemeci_html_1'))).toBe(true);
+});
+
+it.each([
+  [{ OlusanTahakkukBilgileri: [{ Ucret: '10' }, { Ucret: 2.5 }] }, 'Fee [12,50]'],
+  [undefined, 'Fee []'],
+])('shows the fee that the answer names, and makes none up (%#)', async (result, fee) => {
+  await open();
+  const translate = TestBed.inject(TranslateService);
+  translate.setTranslation('tr', { app_basvuru_yap_degerlemeci_html_20: 'Fee [{{Ucret}}]' }, true);
+  translate.use('tr');
+  await acceptAgreement();
+  await press(next);
+  await answer('KaydetBasvuru', { success: true, result });
+  expect(text()).toContain(fee);
 });
 
 it.each([

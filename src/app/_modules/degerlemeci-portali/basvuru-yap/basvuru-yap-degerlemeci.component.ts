@@ -106,7 +106,7 @@ export class BasvuruYapDegerlemeciComponent {
   protected readonly getStepCode = computed(() => `basvuruYap_${this.steps.position()}`);
   protected readonly getSonucParam = computed(() => {
     const result = this.saved() ?? unanswered;
-    return { ...result, Ucret: amount.format(result.Ucret) };
+    return { ...result, Ucret: result.Ucret === undefined ? '' : amount.format(result.Ucret) };
   });
 
   constructor() {

@@ -10,7 +10,8 @@ import { shareRows } from './degerlemeci-tasinmaz.model';
 
 export interface SavedApplication {
   makbuzNo: Id;
-  Ucret: number;
+  /** Missing when the answer names no fees, which doesn't mean that there are none. */
+  Ucret?: number;
   TapuMudurluk: string;
   BasvuruSiraNo: Id;
 }
@@ -40,7 +41,7 @@ export function injectSendApplication() {
         const fees = typeof result === 'object' ? result?.OlusanTahakkukBilgileri : undefined;
         return of({
           makbuzNo: MakbuzNo ?? '',
-          Ucret: (fees ?? []).reduce((sum, { Ucret }) => sum + Number(Ucret), 0),
+          Ucret: fees?.reduce((sum, { Ucret }) => sum + Number(Ucret), 0),
           TapuMudurluk: application.estates[0]?.kurum ?? '',
           BasvuruSiraNo: BasvuruSiraNo ?? '',
         });
