@@ -26,7 +26,11 @@ it.each([
     await press(settings.details);
     const { yetki } = await answer<{ yetki: string }>('GetirYetkiDetayBilgisi', {
       success: true,
-      data: { Basvuru: { BasvuruTarihi: '2026-12-19T01:30:00' }, YetkiVeren: {} },
+      data: {
+        Basvuru: { BasvuruTarihi: '2026-12-19T01:30:00' },
+        YetkiVeren: {},
+        YetkiVerilen: { Kullanici: { Adi: 'Ali' } },
+      },
     });
     expect(JSON.parse(yetki)).toEqual({
       ...{ ...authority, ...more, guid: expect.any(String) as string },

@@ -44,7 +44,8 @@ export class YetkiDetayGoruntuleDialogComponent implements DialogScreen<Details,
 
 const dayAndTime = (date: string | null | undefined) => date && new Date(date).toCompactISOString();
 
-const fullName = (user?: { Adi: string; Soyadi: string }) => user && `${user.Adi} ${user.Soyadi}`;
+const fullName = (user?: { Adi: string; Soyadi: string }) =>
+  [user?.Adi, user?.Soyadi].filter(Boolean).join(' ');
 
 function cardsOf(details: DegerlemeciYetkiAyrintisi): { heading: string; facts: Fact[] }[] {
   const { Basvuru, Tasinmaz } = details;
