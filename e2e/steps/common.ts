@@ -38,7 +38,11 @@ export const listStatus = (page: Page) =>
 
 export const press = (scope: Scope, name: Name) => button(scope, name).click();
 
-export const fill = (scope: Scope, label: Name, value: string) => field(scope, label).fill(value);
+export async function fill(scope: Scope, label: Name, value: string): Promise<void> {
+  // Some date fields are read-only until their first focus.
+  await field(scope, label).focus();
+  await field(scope, label).fill(value);
+}
 
 /** Ticks a check box or a radio button. */
 export const tick = (scope: Scope, name: Name) =>
