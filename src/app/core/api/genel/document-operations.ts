@@ -43,7 +43,7 @@ export abstract class DocumentOperations extends LandOperations {
     uuid: string,
     BelgeIslemleriRef: Id,
   ) {
-    return this.unlimited.post<unknown>('GenerateUcretliFile', {
+    return this.unlimited.mayBeEmpty.post<unknown>('GenerateUcretliFile', {
       file_data,
       qrURL,
       uuid,

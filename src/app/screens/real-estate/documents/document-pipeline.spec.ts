@@ -72,6 +72,12 @@ it.each<[string, Reply[], string[]]>([
   expect(messages()).toEqual(told);
 });
 
+it('takes an empty answer to the registration of a paid document for no failure', async () => {
+  pipeline().register({ content: [] }, '12345678', { BelgeIslemleriRef: 1, qrContent: null });
+  await play(['GenerateUcretliFile', 'GetFileIDByUUID'], [null as unknown as Reply, done]);
+  expect(messages()).toEqual([]);
+});
+
 it('wraps a PDF as an attachment, counting every started group of four characters', () => {
   const Belge = 'A'.repeat(17);
   expect(pipeline().attachment(Belge)).toEqual({
