@@ -114,8 +114,9 @@ export class PaidDocuments {
   private code({ uuid }: Attempt): Observable<string> {
     return this.service.GenereteIDforFile().pipe(
       map(({ success, data }) => {
-        if (!success || !data) throw new Error('The server gave no document code');
-        return uuid || data;
+        const code = uuid || data;
+        if (!success || !code) throw new Error('The server gave no document code');
+        return code;
       }),
     );
   }
