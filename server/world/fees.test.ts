@@ -44,7 +44,7 @@ test('a document request has the state of its fees, unless it was cancelled', ()
 
 test('an appraiser’s application counts as paid only when both of its fees are', () => {
   const world = new World();
-  const first = () => paymentOf(world, world.row('appraiser-applications', 142015)).OdemeBilgi[0];
+  const first = () => paymentOf(world, world.row('appraiser-applications', 142015)).OdemeBilgi?.[0];
   assert.equal(first()?.TahakkukDurum, 'Odenmedi');
   const open = world.row('fees', 101091);
   pay(world, open);

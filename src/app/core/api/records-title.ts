@@ -137,7 +137,7 @@ export interface DegerlemeciOdemesi {
   EOdemeSeriNo: string;
   BasvuruSiraNo: string;
   /** Only the first entry counts. Its state is "Odendi" when the fee is paid. */
-  OdemeBilgi: { DekontNo: string | null; TahakkukDurum: string; OdemeTarihi: string | null }[];
+  OdemeBilgi?: { DekontNo: string | null; TahakkukDurum: string; OdemeTarihi: string | null }[];
 }
 
 export interface RehinKaydi {

@@ -7,7 +7,8 @@ export const isPaidFor = (
   payments: DegerlemeciOdemesi[] | null | undefined,
   validDays: number,
 ): boolean =>
-  (payments ?? []).some(({ OdemeBilgi: [state] }) => {
+  (payments ?? []).some(({ OdemeBilgi }) => {
+    const state = OdemeBilgi?.[0];
     if (state?.TahakkukDurum !== 'Odendi') return false;
     const elapsed = Date.now() - new Date(state.OdemeTarihi ?? NaN).getTime();
     return elapsed < validDays * day;

@@ -5,9 +5,12 @@ import { siteAddress } from './verification-link';
 export const shortDate = (date: Date | string): string =>
   UtilityFunctions.formatDateJustDate(date, '.');
 
-/** As "1,234,567.50", whatever the device's language. */
-export const amountText = (amount: number | string): string =>
-  Number(amount).toLocaleString('en-US', { minimumFractionDigits: 2, maximumFractionDigits: 2 });
+/** As "1,234,567.50", whatever the device's language. A missing amount stays empty: it isn't zero. */
+export function amountText(amount: number | string | null | undefined): string {
+  if ((amount ?? '') === '' || Number.isNaN(Number(amount))) return '';
+  const decimals = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+  return Number(amount).toLocaleString('en-US', decimals);
+}
 
 /** Ends a document whose QR code stands above it. */
 export const verificationSentence = (code: string): string =>

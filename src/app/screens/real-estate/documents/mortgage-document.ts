@@ -65,6 +65,8 @@ export const withVerification = (
 });
 
 const isSame = (one: Value, other: Value): boolean => String(one) === String(other);
+/** The register sends many values as texts, and the text "false" must not certify a right. */
+const isTrue = (flag: boolean | string): boolean => String(flag) === 'true';
 const orDash = (text: Value): string => String(text ?? '') || '-';
 
 const centred = { alignment: 'center' } as const;
@@ -139,13 +141,14 @@ function unitTable({ BagimsizBolum: unit }: RehinliTasinmazKaydi): Content {
 
 function termRows(mortgage: RehinKaydi): TableCell[][] {
   const entry = mortgage.TesisIslem?.Yevmiye;
+  const amount = amountText(mortgage.Miktar);
   const columns: [heading: string, span: number, text: Value][] = [
-    ['Bedeli', 2, `${amountText(mortgage.Miktar)} ${mortgage.MiktarBirim}`],
+    ['Bedeli', 2, amount && [amount, mortgage.MiktarBirim].join(' ')],
     ['Süresi', 1, mortgage.Vade],
     ['Derece', 1, mortgage.Derece],
     ['Sıra', 1, mortgage.SiraNo],
     ['Faiz', 1, mortgage.Faiz],
-    ['Kayıt Tarihi', 2, entry && new Date(entry.Tarih).toLocaleDateString()],
+    ['Kayıt Tarihi', 2, entry?.Tarih && new Date(entry.Tarih).toLocaleDateString()],
     ['Yevmiye No', 3, entry?.YevmiyeNo],
   ];
   const spanning = (span: number, one: object) =>
@@ -161,10 +164,10 @@ function termRows(mortgage: RehinKaydi): TableCell[][] {
 function detailRows(mortgage: RehinKaydi, debtors: string, creditors: string): TableCell[][] {
   const rows: [heading: string, text: Value][] = [
     ['Mahiyeti', 'İpotek'],
-    ['Muteselsil Mi', mortgage.Muteselsil ? 'Evet' : 'Hayır'],
+    ['Muteselsil Mi', isTrue(mortgage.Muteselsil) ? 'Evet' : 'Hayır'],
     [
       'Serbest Dereceden Faydalanma Hakki',
-      mortgage.SerbestDerecedenFaydalanmaHakki ? 'Var' : 'Yok',
+      isTrue(mortgage.SerbestDerecedenFaydalanmaHakki) ? 'Var' : 'Yok',
     ],
     ['Borçlu', debtors],
     ['Alacaklılar', creditors],

@@ -101,7 +101,7 @@ const area = (text: string | null): string =>
 
 function journalOf({ TesisIslem }: TapuBilgisi): string {
   const entry = TesisIslem?.Yevmiye;
-  return entry ? `${shortDate(entry.Tarih)} - ${entry.YevmiyeNo}` : ' ';
+  return entry ? [shortDate(entry.Tarih), entry.YevmiyeNo].join(' - ') : ' ';
 }
 
 /** The random digits at the end give each deed a link of its own. */

@@ -92,7 +92,7 @@ it('shows annotations newest first, those without a date last, and strikes throu
   const at = (date: string) => ({ Tesis: `Çankaya - ${date} - 12` });
   const change = {
     TasinmazSerhBeyanlar: [
-      annotation('none'),
+      annotation('none', { Tesis: null as unknown as string }),
       annotation('old', at('01-02-2020 10:00')),
       annotation('new', { ...at('15-01-2021 09:00'), TapuBolumDurum: 'Pasif' }),
     ],
@@ -150,7 +150,7 @@ it('shows what appraisers have paid', () => {
   const texts = textsOf({
     DegerlemeciOdemeBilgisi: [
       { EOdemeSeriNo: '1', BasvuruSiraNo: '2', OdemeBilgi },
-      { EOdemeSeriNo: '3', BasvuruSiraNo: '4', OdemeBilgi: [] },
+      { EOdemeSeriNo: '3', BasvuruSiraNo: '4' },
     ],
   });
   expect(texts[0]).toBe('Kaydı Oluşturan: İrem Çamdalı');

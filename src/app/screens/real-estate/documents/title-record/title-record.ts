@@ -50,7 +50,7 @@ const ending = 'Terkin Sebebi-Tarih-Yevmiye';
 function payments({ DegerlemeciOdemeBilgisi }: TapuBilgisi, madeBy: string): Content[] {
   if (!DegerlemeciOdemeBilgisi?.length) return [];
   const rows = DegerlemeciOdemeBilgisi.map(({ EOdemeSeriNo, OdemeBilgi, BasvuruSiraNo }) =>
-    [EOdemeSeriNo, OdemeBilgi[0]?.DekontNo, BasvuruSiraNo].map((text) => cell(text)),
+    [EOdemeSeriNo, OdemeBilgi?.[0]?.DekontNo, BasvuruSiraNo].map((text) => cell(text)),
   );
   const headers = ['Makbuz No', 'Dekont No', 'Başvuru No'].map((text) => headerCell(text));
   return [
@@ -159,8 +159,8 @@ function annotation(entry: TapuSerhi, annotatedShare?: string, border?: boolean[
 
 /** Entries without a date come last. */
 function newestFirst(entries: TapuSerhi[]): TapuSerhi[] {
-  const time = ({ Tesis }: TapuSerhi) => {
-    const date = readDayFirst(Tesis.split(' - ')[1] ?? '', '-');
+  const time = ({ Tesis }: Partial<TapuSerhi>) => {
+    const date = readDayFirst(Tesis?.split(' - ')[1] ?? '', '-');
     return isReadable(date) ? date.getTime() : -Infinity;
   };
   return entries

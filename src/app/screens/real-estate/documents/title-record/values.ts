@@ -45,7 +45,7 @@ export function transaction(entry: TapuIslemi | undefined, separator: string): s
   if (!entry || String(entry.ID) === '0') return '-';
   const { IslemTanimAd, Yevmiye } = entry;
   const date = UtilityFunctions.formatDateJustDate(Yevmiye?.Tarih, separator);
-  return `${IslemTanimAd} ${date} ${Yevmiye?.YevmiyeNo ?? ''}`;
+  return [IslemTanimAd, date, Yevmiye?.YevmiyeNo].join(' ');
 }
 
 /** Describes a real estate in one line, leaving out the fields that are missing. */
