@@ -2,6 +2,7 @@ import { FormGroup, Validators } from '@angular/forms';
 import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { control, locked, required } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
+import { phoneDigits } from '../../../shared/forms/mask';
 import { MernisFormValidator } from '../../../shared/forms/mernis-form-validator';
 
 export type IdentityForm = ReturnType<typeof getirKullaniciBilgileri>;
@@ -22,5 +23,8 @@ export const contactForm = ({ Telefon, Email }: AktifKullaniciModel) =>
     email: required(Email ?? '', emailValidator),
   });
 
-/** The user's record has ten digits, and a booking has eleven. */
-const prepareTelefon = (phone: string): string => (phone.length === 10 ? `0${phone}` : phone);
+/** The user's record has ten digits, and a booking has eleven. Only what the field shows is sent. */
+function prepareTelefon(phone: string): string {
+  const digits = /^\d{11}$/.test(phone) ? phone : phoneDigits(phone);
+  return digits.length === 10 ? `0${digits}` : digits;
+}
