@@ -10,12 +10,12 @@ export interface RandevuSonucu {
 
 /** A booked appointment as the office keeps it. */
 export interface RandevuSatiri {
-  No: string;
-  Ad: string;
-  Soyad: string;
-  RandevuTarihi: string;
-  Tip: string;
-  Durum: string;
+  No: Id;
+  Ad: string | null;
+  Soyad: string | null;
+  RandevuTarihi: string | null;
+  Tip: string | null;
+  Durum: string | null;
   LokasyonId: Id;
 }
 

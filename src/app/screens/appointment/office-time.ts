@@ -15,7 +15,9 @@ const inIstanbul = new Intl.DateTimeFormat('en-GB', {
 });
 
 /** The server's time as 05.03.2024 09:30. A text with a zone is a moment; an unreadable one stays. */
-export function officeTime(text: string): string {
+export function officeTime(text: string | null | undefined): string {
+  // A Date would read null as 1970.
+  if (!text) return '';
   const digits = withoutZone.exec(text);
   if (digits) return `${digits[3]}.${digits[2]}.${digits[1]} ${digits[4] ?? '00:00'}`;
   const moment = new Date(text);

@@ -72,6 +72,23 @@ describe('the list of appointments', () => {
     expect(text()).toContain('1402');
   });
 
+  it('shows and cancels rows with missing fields or a numeric number', async () => {
+    const bare = { No: 1405, Ad: null, RandevuTarihi: null, Tip: null };
+    signIn();
+    await openScreen(RandevuSorgulaIptalComponent);
+    await answer('GetirRandevuTCKNDen', {
+      data: { GetirRandevuTCKNDenResult: { Randevu: [{ ...booked, No: 1402 }, bare] } },
+    });
+    expect(text()).toMatch(/1405.*1402/);
+    expect(text()).not.toContain('1970');
+
+    await press(key(10), { within: row('1402') });
+    await press(key(13));
+    expect(await answer('GuncelleRandevu', {})).toMatchObject({ randevu_data: { No: 1402 } });
+    await answer('GetirRandevuTCKNDen', { data: { GetirRandevuTCKNDenResult: { Randevu: {} } } });
+    expect(messages()).toEqual([`warning: ${key(15)}`, `info: ${key(14)}`]);
+  });
+
   it('searches number, date, kind and state as they are shown', () => {
     const words = [
       ' ',

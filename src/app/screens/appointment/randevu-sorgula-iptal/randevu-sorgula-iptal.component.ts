@@ -57,13 +57,13 @@ export class RandevuSorgulaIptalComponent {
   ];
 
   /** The numbers that are being cancelled. No loading indicator covers the list meanwhile. */
-  private readonly cancelling = new Set<string>();
+  private readonly cancelling = new Set<ShownAppointment['No']>();
 
   private getirRandevuBilgileri(): Observable<Page<ShownAppointment>> {
     return this.genelService.GetirRandevuListe(this.pages.user.TcKimlikNo).pipe(
       switchMap(({ data }) => {
         const all = data?.GetirRandevuTCKNDenResult?.Randevu;
-        if (!all) {
+        if (!Array.isArray(all)) {
           this.messages.showInfo('app_randevu_sorgula_iptal_component_ts_14');
           // Without a value the rows shown stay, and a list without rows offers to try again.
           return EMPTY;
@@ -98,7 +98,8 @@ export class RandevuSorgulaIptalComponent {
           return;
         }
         // The phone's back button would otherwise show this appointment's confirmation again.
-        if (String(this.global.randevuData?.No) === row.No) this.global.randevuData = undefined;
+        if (String(this.global.randevuData?.No) === String(row.No))
+          this.global.randevuData = undefined;
         this.messages.showWarning('app_randevu_sorgula_iptal_component_ts_15');
       });
   }

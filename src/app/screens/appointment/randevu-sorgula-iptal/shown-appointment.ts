@@ -3,6 +3,7 @@ import { officeTime } from '../office-time';
 
 /** The server's row with display texts in place of its words. A cancellation sends it back whole. */
 export interface ShownAppointment extends RandevuSatiri {
+  RandevuTarihi: string;
   iptalButton?: true;
 }
 
@@ -23,14 +24,17 @@ export const asShown = (
   toTitleCase: (name: string) => string,
 ): ShownAppointment => ({
   ...row,
-  Ad: toTitleCase(row.Ad),
-  Soyad: toTitleCase(row.Soyad),
+  Ad: row.Ad && toTitleCase(row.Ad),
+  Soyad: row.Soyad && toTitleCase(row.Soyad),
   RandevuTarihi: officeTime(row.RandevuTarihi),
-  Durum: states[row.Durum] ?? row.Durum,
-  Tip: kinds[row.Tip] ?? row.Tip,
+  Durum: states[row.Durum ?? ''] ?? row.Durum,
+  Tip: kinds[row.Tip ?? ''] ?? row.Tip,
   ...(row.Durum !== cancelled && { iptalButton: true }),
 });
 
-/** The search is case-sensitive. A cleared search is one space, which every date contains. */
+/** The search is case-sensitive. A cleared search is one space, and keeps a row without a date too. */
 export const matches = (row: ShownAppointment, aramaMetni: string): boolean =>
-  [row.No, row.RandevuTarihi, row.Tip, row.Durum].some((text) => text.includes(aramaMetni));
+  aramaMetni === ' ' ||
+  [row.No, row.RandevuTarihi, row.Tip, row.Durum].some((text) =>
+    String(text ?? '').includes(aramaMetni),
+  );
