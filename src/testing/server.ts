@@ -49,7 +49,7 @@ async function end<Sent>(operation: string, how: (request: TestRequest) => void)
 }
 
 /** Answers the one waiting request of an operation, and returns the body that was sent. */
-export const answer = <Sent = Body>(operation: string, reply: object = { success: true }) =>
+export const answer = <Sent = Body>(operation: string, reply: object | null = { success: true }) =>
   end<Sent>(operation, (request) => request.flush(reply));
 
 /** The server says no, with or without a reason. */

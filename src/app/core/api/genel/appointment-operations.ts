@@ -15,7 +15,7 @@ export abstract class AppointmentOperations extends RegistrationOperations {
   }
 
   SmsGonder(sms_data: { cep: string; mesaj: string; kurumId: Id }) {
-    return this.post<unknown>('SmsGonder', { sms_data });
+    return this.mayBeEmpty.post<unknown>('SmsGonder', { sms_data });
   }
 
   /** `randevu_data` identifies the person whose appointments are listed. */
@@ -39,6 +39,9 @@ export abstract class AppointmentOperations extends RegistrationOperations {
 
   /** `randevu_data` is the appointment's whole row. The answer may have any form, or none. */
   IptalRandevu(randevu_data: object, randevu_tarih: string) {
-    return this.post<Partial<ApiCevabi> | null>('GuncelleRandevu', { randevu_data, randevu_tarih });
+    return this.mayBeEmpty.post<Partial<ApiCevabi> | null>('GuncelleRandevu', {
+      randevu_data,
+      randevu_tarih,
+    });
   }
 }

@@ -84,7 +84,7 @@ describe('the list of appointments', () => {
 
     await press(key(10), { within: row('1402') });
     await press(key(13));
-    expect(await answer('GuncelleRandevu', {})).toMatchObject({ randevu_data: { No: 1402 } });
+    expect(await answer('GuncelleRandevu', null)).toMatchObject({ randevu_data: { No: 1402 } });
     await answer('GetirRandevuTCKNDen', { data: { GetirRandevuTCKNDenResult: { Randevu: {} } } });
     expect(messages()).toEqual([`warning: ${key(15)}`, `info: ${key(14)}`]);
   });
