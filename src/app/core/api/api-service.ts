@@ -30,9 +30,10 @@ export abstract class ApiService {
 
   /** The same service, but an answer with an empty body reaches the caller as null. */
   protected get mayBeEmpty(): this {
-    const context = new HttpContext().set(MAY_BE_EMPTY, true);
+    const context = new HttpContext();
     for (const mark of this.context.keys()) context.set(mark, this.context.get(mark));
-    return this.with(context);
+    // Set last: reading a mark stores its default, so earlier requests have left this one false.
+    return this.with(context.set(MAY_BE_EMPTY, true));
   }
 
   /** The same service without the session's token, for sign-in requests. */
