@@ -5,11 +5,12 @@ test('lets a citizen in once her phone number is proven', async ({ page, signIn,
   await signIn(zehra);
   await page.getByRole('dialog').getByRole('button', { name: 'Tamam' }).click();
   await page.getByRole('textbox', { name: 'Cep telefonu' }).fill('0532 111 22 33');
-  await page.getByRole('button', { name: 'Kaydet' }).click();
-  await expect.poll(() => server.state.sent.at(-1)?.to).toBe('5321112233');
-  const code = server.state.sent.at(-1)?.text.slice(-6) ?? '';
-  await page.getByRole('dialog').getByRole('textbox').first().pressSequentially(code.charAt(0));
-  await page.keyboard.type(code.slice(1));
+  // The dialog opens while Enter is still down. Its release must not skip the first box.
+  await page.keyboard.down('Enter');
+  await expect(page.getByRole('timer')).toHaveText(/^\d\d$/);
+  await page.keyboard.up('Enter');
+  expect(server.state.sent.at(-1)?.to).toBe('5321112233');
+  await page.keyboard.type(server.state.sent.at(-1)?.text.slice(-6) ?? '');
   await page.getByRole('button', { name: 'Onayla' }).click();
   await expect(page.getByText('Bilgileriniz kaydedildi.')).toBeVisible();
 
