@@ -143,3 +143,20 @@ it.each([
   expect(navigate).toHaveBeenLastCalledWith(`/${address}`);
   window.checboxes = null;
 });
+
+it('reads figures that come as texts or null, and trusts no half of an answer', async () => {
+  const { element, answer, button } = await setUp();
+  const counts = () => [...element.querySelectorAll('.estates b')].map((one) => one.innerHTML);
+  const TasinmazData = { ToplamTasinmaz: null, ToplamYetki: '0' };
+  await answer('GetirDashboardData', { success: true, DashboardData: { TasinmazData } });
+  expect(counts()).toEqual(['–', '–']);
+
+  button('app_not_loaded_html_2').click();
+  const BasvuruData = { islemde: '0', tamamlandi: '2', iptal: null };
+  await answer('GetirDashboardData', {
+    success: true,
+    DashboardData: { TasinmazData, BasvuruData },
+  });
+  expect(counts()).toEqual(['0', '0']);
+  expect(element.querySelector('.notice')?.textContent).toContain('app_panel_html_13');
+});

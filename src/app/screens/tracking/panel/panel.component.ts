@@ -38,6 +38,9 @@ const portalTexts: Partial<Record<string, PortalTexts>> = {
   degerlemeci: { own: 'app_panel_ts_3', ownButton: 'app_panel_ts_11' },
 };
 
+/** A count may come as a text, and the sum of no rows as null. */
+const countOf = (figure: unknown): number => Number(figure ?? 0);
+
 /** The first page of a portal: what the user has, what is under way, and the ways to both. */
 @Component({
   selector: 'app-panel',
@@ -137,15 +140,15 @@ export class PanelComponent {
       )
       .subscribe((answer) => {
         const figures = answer?.success ? answer.DashboardData : undefined;
+        const { TasinmazData, BasvuruData } = figures ?? {};
         this._servistenDondu.set(true);
-        this.notCounted.set(!figures);
-        if (!figures) return;
-        const { TasinmazData, BasvuruData } = figures;
-        this.tasinmaz_sayisi.set(TasinmazData.ToplamTasinmaz);
-        this.yetkili_tasinmaz_sayisi.set(TasinmazData.ToplamYetki);
-        this.bekleyen_islemler.set(BasvuruData.islemde);
-        this.yapilmis_islemler.set(BasvuruData.tamamlandi);
-        this.iptal_islemler.set(BasvuruData.iptal);
+        this.notCounted.set(!TasinmazData || !BasvuruData);
+        if (!TasinmazData || !BasvuruData) return;
+        this.tasinmaz_sayisi.set(countOf(TasinmazData.ToplamTasinmaz));
+        this.yetkili_tasinmaz_sayisi.set(countOf(TasinmazData.ToplamYetki));
+        this.bekleyen_islemler.set(countOf(BasvuruData.islemde));
+        this.yapilmis_islemler.set(countOf(BasvuruData.tamamlandi));
+        this.iptal_islemler.set(countOf(BasvuruData.iptal));
       });
   }
 
