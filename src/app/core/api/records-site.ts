@@ -68,7 +68,7 @@ export interface SmsLogKaydi {
   KullaniciID: Id;
   Portal: string;
   Tarih: string;
-  SmsIcerik: string;
+  SmsIcerik: string | null;
   Hata: string | null;
   GsmNo: string;
   Hatalimi: number | null;
@@ -93,11 +93,11 @@ export interface DashboardCevabi {
 /** The user's rating of the portal: 2 good, 1 medium, 0 poor. */
 export type PortalPuani = 0 | 1 | 2;
 
+/** A field is left out when the server never sent a value and the user typed none. */
 export interface ProfilKaydi {
-  Adi: string;
-  Soyadi: string;
+  Adi?: string;
+  Soyadi?: string;
   gsm: string;
-  /** Left out when the server never sent a value and the user typed none. */
   phone?: string | null;
   email?: string | null;
 }

@@ -77,26 +77,26 @@ it('deletes what was selected on all pages, and tells how much of it was unread'
   await press(markRead);
   await answer('ReadAktifKullanicininSmsLog');
 
-  await press(remove);
+  await press('Sil');
   await press(remove);
   expect(await answer('DelAktifKullanicininSmsLog')).toEqual({
     ids: '[1,2,3,9]',
     okunmamisSilinecekIdsCount: 2,
   });
   expect(await load([])).toMatchObject({ sayfaNo: 1, sayfadakiKayitSayisi: 8, aramaMetni: '' });
-  expect(hasButton(remove)).toBe(false);
+  expect(hasButton('Sil')).toBe(false);
 });
 
 it('keeps the selection when the server deletes nothing', async () => {
   await openInbox();
   await load([message(1, 1)]);
   await press('Seç');
-  await press(remove);
+  await press('Sil');
   await press(remove);
   await refuse('DelAktifKullanicininSmsLog', 'Silinemedi.');
   expect(messages()).toEqual(['error: Silinemedi.']);
   expect(unanswered()).not.toContain('GetAktifKullanicininSmsLog');
-  expect(hasButton(remove)).toBe(true);
+  expect(hasButton('Sil')).toBe(true);
 });
 
 it('opens the message that was pressed in the top bar, once the list has loaded', async () => {
@@ -108,4 +108,11 @@ it('opens the message that was pressed in the top bar, once the list has loaded'
   expect(dialogText()).toContain('Mesaj 77');
   await press(markRead);
   expect(await answer('ReadAktifKullanicininSmsLog')).toEqual({ id: 77 });
+});
+
+it('lists the other messages when one has no text', async () => {
+  await openInbox();
+  await load([{ ...message(1, 0), SmsIcerik: null }, message(2, 1)]);
+  expect(text()).toContain('Mesaj 2');
+  expect(messages()).toEqual([]);
 });

@@ -12,7 +12,6 @@ import {
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
 import { MatDialog } from '@angular/material/dialog';
-import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map, Observable, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
@@ -29,10 +28,12 @@ import { ticked } from '../../../shared/liste/ticked';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 
+type Message = Pick<SmsLogModel, 'ID' | 'SmsIcerik' | 'Okundu'>;
+
 /** The messages that the administration has sent to the user's phone. */
 @Component({
   selector: 'app-mesaj-islemleri',
-  imports: [ListeComponent, MatButton, TranslatePipe, YardimComponent],
+  imports: [ListeComponent, MatButton, YardimComponent],
   templateUrl: './mesaj-islemleri.component.html',
   styleUrl: './mesaj-islemleri.component.scss',
   // These styles must reach the rows inside app-liste.
@@ -102,6 +103,7 @@ export class MesajIslemleriComponent {
 
   private tellNothingFound(): void {
     this.dropSelection();
+    this.paging.totalCount.set(0);
     this.messages.showError('app_mesaj_islemleri_ts_4');
   }
 
@@ -110,11 +112,11 @@ export class MesajIslemleriComponent {
     const handedOver = window.queryParams;
     if (handedOver?.active !== 1 || !handedOver.item) return;
     window.queryParams = null;
-    const message = JSON.parse(handedOver.item) as SmsLogKaydi | null;
-    if (message) this.onReadMessage(smsLogModel({ ...message, Okundu: 0 }));
+    const message = JSON.parse(handedOver.item) as Message | null;
+    if (message) this.onReadMessage({ ...message, Okundu: 0 });
   }
 
-  private onReadMessage({ ID, SmsIcerik, Okundu }: SmsLogModel): void {
+  private onReadMessage({ ID, SmsIcerik, Okundu }: Message): void {
     this.mark(ID, { SelectRowBorderPaint: true });
     const opened = ConfirmDialogComponent.open(this.dialog, {
       title: 'app_mesaj_islemleri_ts_5',
@@ -189,7 +191,7 @@ const headOffice = 'Tapu Dairesi Başkanlığı ';
 
 function smsLogModel(record: SmsLogKaydi): SmsLogModel {
   const { ID, KullaniciID, Portal, Tarih, Hata, GsmNo, Hatalimi, Silindi, Okundu } = record;
-  const text = record.SmsIcerik.replace(headOffice, '');
+  const text = record.SmsIcerik?.replace(headOffice, '') ?? '';
   return new SmsLogModel(
     ID,
     KullaniciID,
