@@ -87,10 +87,6 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
     },
   ];
 
-  constructor() {
-    this.dialogRef.updateSize('440px');
-  }
-
   protected errorsOf({ name, errors }: Field): string[] {
     const field = this.sifreFormGroup.controls[name];
     return Object.keys(errors)

@@ -112,3 +112,14 @@ it.each([
   expect(messages()).toEqual([expect.stringMatching(message)]);
   expect(field(surname).value).toBe(name);
 });
+
+it('sends a name back as it came, also when it is null or missing', async () => {
+  signIn({ Telefon: stored, Ad: null as unknown as string, Soyad: undefined });
+  await openScreen(ProfilIslemleriComponent, {
+    yardimKutusu: { portal: 'Vatandas', icerikKod: 'profilIslemleri' },
+  });
+  await press(save);
+  const sent = await answer('UpdateProfile', { success: false, data: { code: 547 } });
+  expect(sent).toEqual({ profileData: `{"Adi":null,"gsm":"${stored}"}` });
+  expect(messages()).toEqual(['error: app_profil_islemleri_component_ts_2']);
+});

@@ -10,6 +10,7 @@ import { filter } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ProfilKaydi } from '../../../core/api/records-site';
 import { injectDialogs } from '../../../core/dialogs';
+import { refusalText } from '../../../core/failure-text';
 import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
@@ -57,8 +58,8 @@ export class ProfilIslemleriComponent {
   private readonly user = this.global.aktifKullanici;
   protected readonly profilFormGroup = new FormGroup({
     tcKimlikNoFormControl: locked(this.user?.TcKimlikNo ?? ''),
-    isimFormControl: locked(this.user?.Ad ?? ''),
-    soyisimFormControl: locked(this.user?.Soyad ?? ''),
+    isimFormControl: locked(this.user?.Ad),
+    soyisimFormControl: locked(this.user?.Soyad),
     cepTelefonuFormControl: new FormControl(asShown(this.user?.Telefon), [
       Validators.required,
       Validators.minLength(10),
@@ -117,6 +118,12 @@ export class ProfilIslemleriComponent {
   protected changePassword(): void {
     this.dialogs
       .open(SifreGuncelleComponent, undefined, {
+        width: '35vw',
+        maxWidth: '35vw',
+        // On a tablet that share of the window is too narrow for the labels.
+        minWidth: 'min(360px, 100vw)',
+        height: '60vh',
+        maxHeight: '60vh',
         panelClass: 'mobile-fullscreen',
         // The dialog has no title for screen readers to announce.
         ariaLabel: this.text('app_profil_islemleri_component_html_8'),
@@ -146,7 +153,7 @@ export class ProfilIslemleriComponent {
         return;
       }
       const text = this.text('app_profil_islemleri_component_ts_2');
-      this.messages.showError(text + (data ?? ''), true);
+      this.messages.showError(text + refusalText(data, ''), true);
     });
   }
 
