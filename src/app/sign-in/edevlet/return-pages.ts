@@ -47,7 +47,7 @@ function goOn(portal: PortalAdi): void {
     .pipe(defaultIfEmpty(undefined))
     .subscribe((answer) => {
       if (answer && enterPortal(answer, portal)) return;
-      if (answer?.success && citizen) void router.navigateByUrl('/kayit', withToken(token));
+      if (answer?.success && citizen) void router.navigateByUrl('/kayit', withToken(own));
       else void toSignIn(answer);
     });
 }
