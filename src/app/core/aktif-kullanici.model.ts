@@ -42,6 +42,10 @@ export class AktifKullaniciModel {
   }
 }
 
+/** First name and surname, or whichever of them the server knows. */
+export const fullNameOf = (user: AktifKullaniciModel | null): string =>
+  [user?.Ad, user?.Soyad].filter(Boolean).join(' ');
+
 /** The portals by the value that the server gives the session; the root route is the same word in lower case. */
 export const PortalAdi = {
   Vatandas: 'Vatandas',

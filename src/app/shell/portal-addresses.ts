@@ -26,6 +26,6 @@ const addresses: Record<PortalAdi, Addresses> = {
 };
 const nowhere: Addresses = { home: '/', messages: '/', profile: '/' };
 
-export const addressesOf = (portal = ''): Addresses =>
-  Object.entries(addresses).find(([name]) => name.toLowerCase() === portal.toLowerCase())?.[1] ??
+export const addressesOf = (portal?: string | null): Addresses =>
+  Object.entries(addresses).find(([name]) => name.toLowerCase() === portal?.toLowerCase())?.[1] ??
   nowhere;

@@ -35,8 +35,9 @@ export class GrantedPages {
       inBackground(),
       map(({ error, result }) => {
         if (error) return null;
-        if (result) sessionStorage.setItem('Menu', JSON.stringify(result));
-        return result ?? [];
+        if (!Array.isArray(result)) return [];
+        sessionStorage.setItem('Menu', JSON.stringify(result));
+        return result;
       }),
     );
   }

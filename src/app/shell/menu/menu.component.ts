@@ -57,10 +57,12 @@ export class MenuComponent {
   protected readonly current = linkedSignal(() => entryOf(this.address(), this.items()));
   protected readonly open = linkedSignal(() => wayTo(this.current()?.ID, this.items()));
 
-  /** Highlights the entry with this id. Without an id, nothing changes. */
+  /** Highlights the entry with this id and opens its groups. Without an id, nothing changes. */
   toggleItems(id?: number): void {
-    const entry = wayTo(id, this.items()).at(-1);
-    if (entry) this.current.set(entry);
+    const way = wayTo(id, this.items());
+    if (!way.length) return;
+    this.current.set(way.at(-1));
+    this.open.set(way);
   }
 
   protected choose(entry: MenuModel): void {

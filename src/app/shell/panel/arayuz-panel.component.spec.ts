@@ -140,3 +140,24 @@ it('hands a message over to the messages page, and takes it back when the layout
   await harness.navigateByUrl('/disari');
   expect(window.queryParams).toBeNull();
 });
+
+it('goes on without entries, and stores nothing, when the menu is no list', async () => {
+  const { element, answer } = await setUp();
+  await answer('GetirKullaniciMenu', { result: { ID: 1 } });
+  expect(sessionStorage.getItem('Menu')).toBeNull();
+  await answer('GetAktifKullanicininSmsLogAdet', { success: true, data: '0' });
+  expect(element.querySelector('.mat-badge-hidden')).not.toBeNull();
+});
+
+it('shows an icon that is given by its address, and none for a page inside a group', async () => {
+  const ResimUrl = 'https://example.org:8443/icons/belge.png';
+  sessionStorage.setItem('Menu', JSON.stringify(menu.map((entry) => ({ ...entry, ResimUrl }))));
+  const { element, press } = await setUp();
+  await press('menu_2_Baslik');
+  const entries = [...element.querySelectorAll('app-menu button')];
+  expect(entries.map((one) => one.querySelector('img')?.src)).toEqual([
+    ResimUrl,
+    ResimUrl,
+    undefined,
+  ]);
+});

@@ -58,7 +58,7 @@ export class MessageBoxComponent implements OnDestroy {
       .GetAktifKullanicininSmsLogAdet(0, 0)
       .pipe(inBackground())
       .subscribe(({ success, data }) => {
-        if (success) this.okunmamisMsjAdet.set(data ?? 0);
+        if (success) this.okunmamisMsjAdet.set(Number(data) || 0);
       });
   }
 

@@ -5,7 +5,7 @@ import { MatIcon } from '@angular/material/icon';
 import { MatMenuModule } from '@angular/material/menu';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, interval, switchMap } from 'rxjs';
-import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
+import { AktifKullaniciModel, fullNameOf } from '../../core/aktif-kullanici.model';
 import { GlobalService } from '../../core/global.service';
 import { createAvatar } from '../../core/helpers/avatar';
 import { AuthenticationService } from '../../core/session/authentication.service';
@@ -29,10 +29,7 @@ export class UserMenuComponent {
   private readonly leaving = injectLeaving();
 
   protected readonly user = computed(() => this.global.aktifKullanici);
-  protected readonly adSoyad = computed(() => {
-    const user = this.user();
-    return user ? `${user.Ad} ${user.Soyad}` : '';
-  });
+  protected readonly adSoyad = computed(() => fullNameOf(this.user()));
   protected readonly firmaBilgi = computed(() => (this.started() ? firmOf(this.user()) : ''));
   // The avatar is drawn larger than it is shown, to stay sharp on a phone's screen.
   protected readonly avatar = computed(() => createAvatar(this.adSoyad(), { imageSize: 144 }));

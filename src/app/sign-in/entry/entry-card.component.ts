@@ -10,7 +10,7 @@ import { ActivatedRoute, Router, RouterLink } from '@angular/router';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, Observable } from 'rxjs';
-import { PortalAdi } from '../../core/aktif-kullanici.model';
+import { fullNameOf, PortalAdi } from '../../core/aktif-kullanici.model';
 import { ApiCevabi } from '../../core/api/records';
 import { GlobalService } from '../../core/global.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
@@ -83,10 +83,7 @@ export class EntryCardComponent {
   protected readonly mersisMask = mask(mersisPattern);
   protected readonly mersisPattern = mersisPattern;
 
-  protected readonly adSoyad = computed(() => {
-    const user = this.global.aktifKullanici;
-    return user ? `${user.Ad} ${user.Soyad}` : '';
-  });
+  protected readonly adSoyad = computed(() => fullNameOf(this.global.aktifKullanici));
 
   /** The step is part of the address, so that the phone's back button returns to the choice. */
   private readonly numberAsked = toSignal(
