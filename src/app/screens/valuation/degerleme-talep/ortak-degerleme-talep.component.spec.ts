@@ -318,6 +318,29 @@ describe('a request for somebody else', () => {
     expect(field(html(11)).value).toBe('Ali');
   });
 
+  it("keeps the signed form for its owner's shares, and drops it for another owner's", async () => {
+    await findFor(ali, share(41));
+    await findFor(ali, share(42));
+    await findFor(veli, share(43));
+    await press(search(33));
+    await tickShare(41);
+    await press(html(7));
+    await pickFiles([new File(['signed'], 'ali.pdf')]);
+    await eventually(() => expect(text()).toContain('ali.pdf'));
+    const swap = async (former: number, next: number) => {
+      await press(html(6));
+      await tickShare(former);
+      await tickShare(next);
+      await press(html(7));
+    };
+
+    await swap(41, 42);
+    expect(text()).toContain('ali.pdf');
+    await swap(42, 43);
+    expect(text()).not.toContain('ali.pdf');
+    expect(text()).toContain('İmzalanan Belgeyi Yükle');
+  });
+
   it.each([
     ['onay.PDF', 1_000_000, undefined],
     ['onay.pdf', 1_000_001, 'warning: Dosya boyutu fazla olduğundan belge eklenemiyor!'],

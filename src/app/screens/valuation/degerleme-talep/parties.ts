@@ -45,6 +45,7 @@ export class Parties {
 
   private applicantLookup = Subscription.EMPTY;
   private ownerLookup = Subscription.EMPTY;
+  private ownerNumber: string | undefined;
 
   constructor(
     private readonly choice: EstateChoice,
@@ -123,6 +124,9 @@ export class Parties {
 
   private doldurMalikDegerlemeci(search: TasinmazAraGelenBilgi): void {
     const number = ownerNumberOf(search);
+    // The form that one owner has signed must not go out as the consent of another.
+    if (number !== this.ownerNumber) this.degerlemeFormGroupSabit.controls.belgeOnayFormu.reset();
+    this.ownerNumber = number;
     const isCompany = search.Kullanici.SorguTip === 2;
     const lookup: Lookup = isCompany
       ? this.genel.GetirTuzelKisi(number)
