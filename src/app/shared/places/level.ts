@@ -5,7 +5,10 @@ import { defaultIfEmpty, Observable, Subject, switchMap, takeUntil } from 'rxjs'
 import { ApiCevabi, Id } from '../../core/api/records';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 
-/** When a load empties its level and all below: after a success, after any answer, or as it starts. */
+/**
+ * When a load empties its level and all below: after a success, after any answer, or as it starts.
+ * After a new choice above they are emptied however the load ends.
+ */
 export type Clears = 'onSuccess' | 'onAnswer' | 'atOnce';
 
 /** The request that fills a level of a cascade. */
@@ -146,7 +149,7 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
   function take(answer: ApiCevabi<Data> | undefined): void {
     // A level below may have asked meanwhile, for one of the old rows.
     cancel();
-    if (answer ? answer.success || clears === 'onAnswer' : outdated) clear();
+    if (outdated || answer?.success || (answer && clears === 'onAnswer')) clear();
     failed.set(!answer);
     if (answer?.success) {
       fill(answer.data);
