@@ -206,8 +206,8 @@ export type ParselTasinmazi = TapuTasinmazKaydi & TasinmazKaydi;
 
 /** A parcel's units, its permanent rights and its main real estate. */
 export interface ParselKaydi {
-  bb: (ParselTasinmazi & { BagimsizBolum: BagimsizBolumKaydi })[];
-  dmh: (ParselTasinmazi & { DaimiMustakilHak: DaimiMustakilHakKaydi })[];
+  bb: (ParselTasinmazi & { BagimsizBolum?: BagimsizBolumKaydi | null })[];
+  dmh: (ParselTasinmazi & { DaimiMustakilHak?: DaimiMustakilHakKaydi | null })[];
   anatasinmaz: ParselTasinmazi[];
 }
 
@@ -220,7 +220,7 @@ export interface DaimiMustakilHakKaydi {
 
 export interface BagimsizBolumSatiri {
   ID: Id;
-  BagimsizBolum: { No: string; Blok: string | null; Kat: string };
+  BagimsizBolum?: { No: string; Blok: string | null; Kat: string } | null;
 }
 
 /** A closed record from which the current one was derived. */

@@ -80,7 +80,10 @@ export function injectParcelParts(places: Places, settings: ParcelPartSettings =
   };
 }
 
-function unitText({ BagimsizBolum: { Blok, Giris, Kat, No } }: Unit): string {
+/** A row without its details is named by the real estate's number, and so is a right. */
+function unitText({ ID, BagimsizBolum }: Unit): string {
+  if (!BagimsizBolum) return String(ID);
+  const { Blok, Giris, Kat, No } = BagimsizBolum;
   return [
     Blok && `Blok: ${Blok}`,
     Giris && ` ( ${Giris} ) `,
@@ -91,8 +94,10 @@ function unitText({ BagimsizBolum: { Blok, Giris, Kat, No } }: Unit): string {
     .join(' | ');
 }
 
-function rightText({ DaimiMustakilHak: right }: Right): string {
+function rightText({ ID, DaimiMustakilHak: right }: Right): string {
+  if (!right) return String(ID);
   const start = UtilityFunctions.formatDateJustDate(right.BaslamaTarihi);
   const end = UtilityFunctions.formatDateJustDate(right.BitisTarihi);
-  return `${start} - ${end} ( ${right.SureAciklama ?? ''} )`;
+  const term = right.SureAciklama ? ` ( ${right.SureAciklama} )` : '';
+  return `${start} - ${end}${term}`;
 }

@@ -106,10 +106,10 @@ it('holds a unit or a right, never both, and neither after a refusal', () => {
   expect([parts.right.control.value, parts.main()]).toEqual(['', []]);
 });
 
-it('keeps the lower levels on a refusal, and clears them on a success', () => {
+it('keeps the lower levels on a refused refresh, and clears them on a success', () => {
   const refused = vi.fn();
-  const { il, mudurluk, parsel, parts } = toParcel({ refused });
-  pick(il, '29');
+  const { mudurluk, parsel, parts } = toParcel({ refused });
+  mudurluk.load();
   takeRequest('GetirKurumIlIDDen').flush({ success: false, error: 'no' });
   expect(refused).toHaveBeenCalledExactlyOnceWith('mudurluk', { success: false, error: 'no' });
   expect(parsel.control.value).toBe('2');
@@ -119,6 +119,26 @@ it('keeps the lower levels on a refusal, and clears them on a success', () => {
   expect([mudurluk.control.value, parsel.control.value]).toEqual(['', '']);
   expect([mudurluk.options(), parsel.options(), parts.main()]).toEqual([[], [], []]);
   expect(unanswered()).toEqual([]);
+});
+
+it('keeps nothing of the former province when the offices of the next are refused', () => {
+  const { il, mudurluk, mahalle, parsel, parts } = toParcel();
+  pick(il, '29');
+  takeRequest('GetirKurumIlIDDen').flush({ success: false });
+  expect([mudurluk, mahalle, parsel].map(({ control }) => control.value)).toEqual(['', '', '']);
+  expect([mudurluk.options(), parts.main()]).toEqual([[], []]);
+});
+
+it('labels units and rights whose details are missing', () => {
+  const { parts } = toParcel();
+  const right = parcel.dmh[0]?.DaimiMustakilHak;
+  parts.load();
+  succeed(partsOperation, {
+    bb: [{ ID: 51 }],
+    dmh: [{ ID: 60, DaimiMustakilHak: { ...right, SureAciklama: null } }, { ID: 61 }],
+  });
+  expect(texts(parts.unit)).toEqual(['51']);
+  expect(texts(parts.right).sort()).toEqual(['03-02-2001 - 03-02-2050', '61']);
 });
 
 it('cancels the requests below, when a level loads and again when it is answered', () => {

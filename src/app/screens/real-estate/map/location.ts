@@ -22,7 +22,7 @@ export function locationFacts(record: CbsTasinmazKaydi): [Fact[], Fact[]] {
     [
       ['app_konum_ts_5', record.Tip],
       ['app_konum_ts_6', record.zeminID],
-      ['app_konum_ts_7', `${record.Il}/${record.Ilce}`],
+      ['app_konum_ts_7', together(record.Il, record.Ilce)],
       ['app_konum_ts_8', record.Kurum],
       ['app_konum_ts_9', record.Mahalle],
       ['app_konum_ts_10', '-'],

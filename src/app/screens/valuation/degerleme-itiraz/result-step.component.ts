@@ -5,6 +5,7 @@ import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { injectStartOver } from '../../../core/start-over';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { feeAmount } from '../fee-amount';
 import { ObjectionResult } from './send-objection';
 
 /** What the server answered to the objection. */
@@ -48,7 +49,7 @@ export class ResultStepComponent {
     const { fee, TalepDurumAciklama } = result;
     const status = { label: 'app_ortak_degerleme_itiraz_et_html_23', value: TalepDurumAciklama };
     if (!fee) return [{ ...status, wide: true }];
-    const OdemeTutari = `${fee.odemeTutari} TL`;
+    const OdemeTutari = feeAmount(fee.odemeTutari);
     const SonOdemeTarihi = UtilityFunctions.tarihFormatlandir(fee.sonOdemeTarihi);
     return [
       { label: 'app_ortak_degerleme_itiraz_et_html_21', value: fee.tahakkukNo },

@@ -6,6 +6,7 @@ import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { injectStartOver } from '../../../core/start-over';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { feeAmount } from '../fee-amount';
 
 /** The fee of the saved request. After a save that failed, it leads back to the contract. */
 @Component({
@@ -39,7 +40,7 @@ export class ResultStepComponent {
     return (
       fee && {
         tahakkukNo: fee.tahakkukNo,
-        OdemeTutari: `${fee.odemeTutari} TL`,
+        OdemeTutari: feeAmount(fee.odemeTutari),
         TalepDurumAciklama: this.result()?.talepDurumAciklama,
         SonOdemeTarihi: UtilityFunctions.tarihFormatlandir(fee.sonOdemeTarihi),
       }

@@ -65,7 +65,7 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
         parsel.control.value,
       );
     },
-    { text: ({ BagimsizBolum }) => textOf(BagimsizBolum.No) },
+    { text: ({ BagimsizBolum }) => textOf(BagimsizBolum?.No) },
   );
   private readonly byBagimsizBolumFormGroup = new FormGroup({
     il: this.places.il.control,

@@ -27,8 +27,8 @@ export function injectParcelEstates(places: Places): ParcelEstates {
   const messages = inject(MessageService);
   const main = signal<TapuTasinmazKaydi | undefined>(undefined);
   const units = injectChoice<BagimsizBolumSatiri>({
-    text: ({ BagimsizBolum: { Blok, Kat, No } }) =>
-      `Blok: ${orDash(Blok)} | Kat: ${orDash(Kat)} | No: ${orDash(No)}`,
+    text: ({ BagimsizBolum: unit }) =>
+      `Blok: ${orDash(unit?.Blok)} | Kat: ${orDash(unit?.Kat)} | No: ${orDash(unit?.No)}`,
     order: UtilityFunctions.compareValues(['BagimsizBolum', 'No']),
     required: true,
   });
@@ -69,4 +69,4 @@ export function injectParcelEstates(places: Places): ParcelEstates {
   };
 }
 
-const orDash = (part: string | number | null): string => String(part ?? '') || '-';
+const orDash = (part?: string | number | null): string => String(part ?? '') || '-';
