@@ -61,7 +61,7 @@ export function injectDayAndHour(mudurlukID: Signal<Id>, islemSecimi: Signal<str
     kayitTarih: kayitTarih.asReadonly(),
     next5disable: next5disable.asReadonly(),
     hours: computed(() =>
-      (free() ?? []).map((hour): SaatDilimi => ({ hour, selected: hour === chosen() })),
+      [...new Set(free())].map((hour): SaatDilimi => ({ hour, selected: hour === chosen() })),
     ),
     hasNoHours: computed(() => free() !== undefined && !free()?.length),
     randevuTarihv2,

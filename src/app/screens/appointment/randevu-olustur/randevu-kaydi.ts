@@ -46,9 +46,10 @@ export const randevuKaydi = (
 
 export function smsOf({ Ad, Soyad, randevuTarihv2, No, Cep, KurumId }: RandevuKaydi) {
   const [day, time] = randevuTarihv2.split(' ');
+  const numbered = No ? `${No} sistem numarası ile ` : '';
   return {
     cep: Cep,
-    mesaj: `Sayın ${Ad} ${Soyad} ${day} tarih ${time} saatine almış olduğunuz randevunuz ${No} sistem numarası ile kaydedilmiştir.`,
+    mesaj: `Sayın ${Ad} ${Soyad} ${day} tarih ${time} saatine almış olduğunuz randevunuz ${numbered}kaydedilmiştir.`,
     kurumId: KurumId,
   };
 }

@@ -147,6 +147,18 @@ describe('booking an appointment', () => {
     expect(unanswered()).toEqual([]);
   });
 
+  it('offers a repeated hour once, and names no number in the SMS when none came', async () => {
+    await open();
+    await goToHours();
+    await press('6 Mayıs 2024');
+    await answer('GetirKurumRandevuSaatDilimleri', hours('09:00', '09:00'));
+    await press('09:00');
+    await press(next);
+    await press(confirm);
+    await answer('KaydetRandevu', { data: { KaydetRandevuResult: {} } });
+    expect(JSON.stringify(await answer('SmsGonder'))).toContain('randevunuz kaydedilmiştir.');
+  });
+
   it('keeps nothing of a refused booking, and loads the hours anew on the way back', async () => {
     const { opened, global } = await open();
     await goToSummary();

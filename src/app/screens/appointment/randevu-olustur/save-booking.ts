@@ -43,6 +43,6 @@ export function injectSaveBooking(): (booking: Booking) => Observable<boolean> {
 /** A booking does without the provisional number, so the user needn't hear that it didn't come. */
 const getirSiraNo = (genel: GenelService): Observable<number | undefined> =>
   genel.quiet.GetirRandevuListeSayisi().pipe(
-    map(({ success, kS }) => (success && kS?.[0] ? 1000 + Number(kS[0].kS) + 1 : undefined)),
+    map(({ success, kS }) => (success && 1000 + Number(kS?.[0]?.kS) + 1) || undefined),
     catchError(() => of(undefined)),
   );
