@@ -17,6 +17,9 @@ import { backToStart, injectOwnShares, rightsOf, searchIn } from './sources';
 const authorisedShare = (row: YetkiliHisseKaydi): Share =>
   CreateYetkiliTasinmazModel(row, { ...grantorAsOwner(row), ...rightsOf(row) });
 
+/** Valuation uses the same operation, so its answer also has authorities that only allow looking. */
+const mayApply = ({ BasvuruYapabilir }: Partial<YetkiliHisseKaydi>) => BasvuruYapabilir !== false;
+
 export function injectCompanysShares() {
   const genel = inject(GenelService);
   const messages = inject(MessageService);
@@ -24,7 +27,8 @@ export function injectCompanysShares() {
   const ask = (yetkiTip: string) =>
     genel.GetirAktifKullaniciYetkilendirildigiTasinmazlar(yetkiTip).pipe(
       switchMap(({ success, message, data }) => {
-        if (success || data) return of(Array.isArray(data) ? data.map(authorisedShare) : []);
+        if (success || data)
+          return of(Array.isArray(data) ? data.filter(mayApply).map(authorisedShare) : []);
         messages.showRefusal(message);
         return EMPTY;
       }),

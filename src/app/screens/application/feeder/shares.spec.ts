@@ -29,11 +29,14 @@ describe('the shares that the wizard offers under an authority', () => {
     ]);
   });
 
-  it("are listed for a company without the owner's contact details", async () => {
+  it("are listed for a company without the owner's contact details, if they allow applying", async () => {
     const rows = await rowsFrom(
       () => injectCompanysShares().authorised(new Paging(), '20'),
       'GetirAktifKullaniciYetkilendirildigiTasinmazlar',
-      [{ ...granted, Malik: { ID: 3 } }],
+      [
+        { ...granted, Malik: { ID: 3 } },
+        { ...granted, ID: 6, Malik: { ID: 3 }, BasvuruYapabilir: false },
+      ],
     );
     expect(rows).toMatchObject([share]);
   });
