@@ -46,11 +46,23 @@ describe('the save of an application', () => {
     expect(unanswered()).toEqual([]);
 
     again();
-    takeRequest(upload).flush(stored);
-    takeRequest(upload).flush(stored);
+    takeRequest(upload).flush(stored.replace('1_a', '2_a'));
+    expect(unanswered()).toEqual([kinds]);
     await answer(kinds);
     const { basvuru_data } = await answer<{ basvuru_data: string }>('KaydetBasvuru');
-    expect(basvuru_data.match(/1_a\.pdf/g)).toHaveLength(2);
+    expect(basvuru_data.match(/\d_a\.pdf/g)).toEqual(['1_a.pdf', '2_a.pdf']);
+  });
+
+  it('uploads a stored file again only after the application itself was sent', async () => {
+    const { again } = start(1);
+    takeRequest(upload).flush(stored);
+    await fail(kinds);
+    again();
+    await answer(kinds);
+    await answer('KaydetBasvuru', { success: false });
+    again();
+    takeRequest(upload).flush(stored);
+    expect(unanswered()).toEqual([kinds]);
   });
 
   it('frees the screen after three minutes, and still saves when the upload ends', async () => {

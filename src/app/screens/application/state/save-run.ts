@@ -51,6 +51,8 @@ export class SaveRun {
   readonly told = signal('');
   readonly saved = new Subject<void>();
   private readonly stopped = new Subject<void>();
+  /** The files that earlier runs have brought to the server. */
+  private stored: Uploaded[] = [];
 
   constructor() {
     inject(DestroyRef).onDestroy(() => this.stop());
@@ -84,7 +86,8 @@ export class SaveRun {
       tap(() => this.tell('app_basvuru_yap_component_ts_32')),
       ignoreElements(),
     );
-    return merge(files.length ? watchdog : EMPTY, uploadFiles(this.BasvuruDosyalari, files)).pipe(
+    const uploading = uploadFiles(this.BasvuruDosyalari, files, this.stored);
+    return merge(files.length ? watchdog : EMPTY, uploading).pipe(
       take(1),
       switchMap((uploads) =>
         uploads ? of(uploads) : this.fail('app_basvuru_yap_component_ts_37'),
@@ -113,6 +116,8 @@ export class SaveRun {
 
   /** Without an answer nobody knows whether the application was filed. */
   private send(request: object, pdf: object) {
+    // The server may use the files up even when it refuses, so a later run uploads them anew.
+    this.stored = [];
     return this.genel.quiet.KaydetBasvuru(request, pdf).pipe(
       timeout(patience),
       this.indicator.whileWaiting(),

@@ -6,14 +6,16 @@ import { Uploaded } from '../rules/draft';
 
 /**
  * Uploads the files and emits once, when each has been answered: the results in the order of their
- * arrival, or null if any failed. Unsubscribing cancels the transfers.
+ * arrival, or null if any failed. Unsubscribing cancels the transfers. `stored` gathers the files
+ * that have arrived, and those aren't sent again.
  */
-export const uploadFiles = (queue: UploadQueue, files: AttachedFile[]) =>
+export const uploadFiles = (queue: UploadQueue, files: AttachedFile[], stored: Uploaded[]) =>
   new Observable<Uploaded[] | null>((subscriber) => {
-    const successful_files: Uploaded[] = [];
-    let fileCounter = files.length;
+    const missing = files.filter((file) => !stored.some((one) => one.file === file));
+    let fileCounter = missing.length;
     const emitWhenAnswered = () => {
       if (fileCounter) return;
+      const successful_files = stored.filter((one) => files.some((file) => one.file === file));
       subscriber.next(successful_files.length === files.length ? successful_files : null);
       subscriber.complete();
     };
@@ -23,14 +25,14 @@ export const uploadFiles = (queue: UploadQueue, files: AttachedFile[]) =>
       // A hotspot's own page comes with status 200 too, but names no stored file.
       const { filename, size } = new YuklemeSonucuModel(item, response).Response;
       if (file && status === 200 && filename && size !== undefined) {
-        successful_files.push({ file, Response: { filename, size } });
+        stored.push({ file, Response: { filename, size } });
       }
       fileCounter--;
       emitWhenAnswered();
     };
     queue.onCompleteItem = onCompleteUploadItem;
-    queue.items.push(...files.map(({ fileItem }) => fileItem));
-    if (files.length) queue.uploadAll();
+    queue.items.push(...missing.map(({ fileItem }) => fileItem));
+    if (missing.length) queue.uploadAll();
     else emitWhenAnswered();
 
     return () => {
