@@ -159,6 +159,14 @@ test('only what the party step shows is filed, also after a change and a broken 
   await expect(dialog(page)).toContainText('taraf bilgilerini kaydedin');
   await press(dialog(page), 'Tamam');
   await press(page, 'Kaydet');
+
+  const savedShares = page
+    .getByRole('radiogroup', { name: 'Seçilen taşınmazlar' })
+    .getByRole('button');
+  await savedShares.first().click();
+  await expect(field(page, 'Satış bedeli')).toHaveValue('12');
+  await fill(page, 'Satış bedeli', '640000');
+  await press(page, 'Kaydet');
   await goOn(page, 'Sözleşme');
 
   await failOnce(page, 'upload/file/');
@@ -171,7 +179,7 @@ test('only what the party step shows is filed, also after a change and a broken 
   const { times, data, template } = filed();
   expect(times).toBe(1);
   expect(data.BasvuruBelgeList.BasvuruBelge.map(({ BelgeTip }) => BelgeTip)).toEqual([10, 10]);
-  expect(template).toContain('"text":750000');
+  expect(template).toMatch(/"text":640000.*"text":750000/);
 });
 
 test('a company finds an authorised share by a search, which keeps its grantor', async ({
@@ -204,6 +212,17 @@ test("an estate agent's share finds its office by name", async ({ page, openAs }
     BasvuranEmlakciMi: 1,
     IslemTipKodu: '0101141311',
   });
+});
+
+test("the agreement is shown in the dictionary's words, also when its record has none", async ({
+  page,
+  openAs,
+}) => {
+  const filed = watchFiling(page);
+  await openAs(elif, 'basvuru-yap');
+  await answerOnce(page, 'GetirSozlesme', { success: true, data: { id: 1 } });
+  await fileSale(page, '318506263');
+  expect(filed().template).not.toMatch(/undefined|sozlesme_/);
 });
 
 test('an institution files a petition, which has neither real estate nor parties', async ({

@@ -1,4 +1,5 @@
 import { Component, computed, input, linkedSignal, output, untracked } from '@angular/core';
+import { MatIconButton } from '@angular/material/button';
 import { MatExpansionModule } from '@angular/material/expansion';
 import { MatIcon } from '@angular/material/icon';
 import { MatRadioButton, MatRadioChange, MatRadioGroup } from '@angular/material/radio';
@@ -19,7 +20,14 @@ let lists = 0;
 /** The real estates picked in an earlier step of a wizard, of which the user works on one at a time. */
 @Component({
   selector: 'app-tasinmaz-list',
-  imports: [MatExpansionModule, MatIcon, MatRadioButton, MatRadioGroup, TranslatePipe],
+  imports: [
+    MatExpansionModule,
+    MatIcon,
+    MatIconButton,
+    MatRadioButton,
+    MatRadioGroup,
+    TranslatePipe,
+  ],
   templateUrl: './tasinmaz-list.component.html',
   styleUrl: './tasinmaz-list.component.scss',
 })
@@ -36,7 +44,10 @@ export class TasinmazListComponent<Row extends ListedEstate> {
   readonly chosen = input<NoInfer<Row> | null>();
   /** Rows that are finished: a check mark replaces their radio button. */
   readonly done = input<readonly NoInfer<Row>[]>([]);
+  /** Makes the check mark a button, which emits `reopen`. */
+  readonly canReopen = input(false);
 
+  readonly reopen = output<Row>();
   /** Emits only when the user picks a row. */
   // eslint-disable-next-line @angular-eslint/no-output-native -- Material stops the native event
   readonly change = output<MatRadioChange<Row>>();
