@@ -195,6 +195,18 @@ it('asks the server about shares, and clears the boxes of those it refuses', asy
   );
 });
 
+it('tells only the failure when a check fails after another has refused a share', async () => {
+  const { show, tick, ticked, errors, warnings, asked } = setUp({ checked: true });
+  await show(1, 2);
+  await tick(0);
+  const data = [{ success: true, basvuru: true, hisseId: 1 }];
+  asked('getBasvusuVarmiControl').flush({ success: true, data });
+  asked('getSerhBeyanliHisseIds').flush({ success: false });
+  expect(await ticked()).toBe('---');
+  expect(errors).toHaveBeenCalledOnce();
+  expect(warnings).not.toHaveBeenCalled();
+});
+
 const failed = 'Bir hata meydana geldi. Listede seçim yapılamamıştır.';
 it.each([
   ['an application check that fails', 'getBasvusuVarmiControl', { success: false }, failed],

@@ -84,15 +84,19 @@ export class Selection<Row extends object> {
     const { accepted, dropped, shares, refusals } = judgement;
     this.drop(dropped);
     this.keep(accepted);
+    let unchecked = false;
     this.checkShares(shares as Id[], this.rules(), refusals)
       .pipe(endWith(null), takeUntilDestroyed(this.destroyRef))
-      .subscribe((refused) => {
-        if (refused) {
+      .subscribe((verdict) => {
+        if (verdict) {
+          const { refused } = verdict;
+          unchecked ||= !!verdict.unchecked;
           this.drop(accepted.filter((row) => isAmong(refused, (row as ListRow).zeminHisseId)));
           return;
         }
         report();
-        this.messages.showWarning(secimKuralKontrolMesaj(refusals));
+        // After a failed check nothing was selected, so the reasons of single rows don't matter.
+        if (!unchecked) this.messages.showWarning(secimKuralKontrolMesaj(refusals));
       });
   }
 

@@ -13,6 +13,13 @@ interface ServerRules {
   checkSerhBeyanli: boolean;
 }
 
+interface Verdict {
+  /** The shares that may not stay selected. */
+  refused: Id[];
+  /** They could not be checked, and the user has been told so. */
+  unchecked?: boolean;
+}
+
 /**
  * Asks the server about shares that have just been selected. Gives those that may not stay so, and
  * notes the reasons in `refusals`. A share that could not be checked may not stay either.
@@ -22,7 +29,7 @@ export function injectShareCheck() {
   const messages = inject(MessageService);
   const indicator = inject(IndicatorService);
 
-  return (shares: Id[], rules: ServerRules, refusals: Refusals): Observable<Id[]> => {
+  return (shares: Id[], rules: ServerRules, refusals: Refusals): Observable<Verdict> => {
     let open = shares;
 
     const ask = <T>(
@@ -33,20 +40,21 @@ export function injectShareCheck() {
       defer(() => {
         const asked = open;
         if (asked.length === 0) return EMPTY;
+        const unchecked = { refused: asked, unchecked: true };
         return question(asked).pipe(
           indicator.whileWaiting(),
-          map(({ success, data, message }) => {
+          map(({ success, data, message }): Verdict => {
             if (success && data) {
               const found = refused(data);
               reason.push(...found);
-              return found;
+              return { refused: found };
             }
             messages.showRefusal(message, failed);
-            return asked;
+            return unchecked;
           }),
           // The request failed, and the interceptor has told the user.
-          defaultIfEmpty(asked),
-          tap((found) => (open = asked.filter((share) => !isAmong(found, share)))),
+          defaultIfEmpty(unchecked),
+          tap((found) => (open = asked.filter((share) => !isAmong(found.refused, share)))),
         );
       });
 
