@@ -11,8 +11,10 @@ export function valuationStatus(world: World, { id, durum }: Valuation): string 
     .table('objections')
     .some(({ talepId, sonuc }) => talepId === id && !sonuc);
   if (paidOn(newest)) return isObjected ? 'İtiraz Değerlendiriliyor' : 'Hazırlanıyor';
-  // An objection that isn't paid in time lapses, and the reports stand.
-  return isObjected && newest.some((fee) => stateOf(fee) === 'expired') ? 'Tamamlandı' : durum;
+  if (!newest.some((fee) => stateOf(fee) === 'expired')) return durum;
+  // What isn't paid in time lapses. After an objection the reports stand.
+  if (isObjected) return 'Tamamlandı';
+  return durum === 'Ödeme Bekliyor' ? 'İptal' : durum;
 }
 
 /** The company or institution that asked for itself, if one did. */

@@ -91,6 +91,13 @@ test("users see their own requests, and only those who act for callers see anoth
   }
 });
 
+test('a request whose fee is not paid in time lapses', async () => {
+  const { status, newestFee } = await open();
+  assert.equal(await status(676008), 'Ödeme Bekliyor');
+  newestFee(126008).sonOdeme = new Date(0);
+  assert.equal(await status(676008), 'İptal');
+});
+
 test('a paid request is prepared and stays; an unpaid one can be cancelled, and then not paid', async () => {
   const { ask, world, rows, status, newestFee } = await open();
   const cancel = async (who: string, id: number) => {
