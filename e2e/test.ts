@@ -1,4 +1,5 @@
 import { expect, test as base, type BrowserContext, type Page } from '@playwright/test';
+import { stayInOneDay } from '../server/one-day.ts';
 import { start, type RunningServer } from '../server/server.ts';
 import type { Person } from './people.ts';
 
@@ -25,6 +26,7 @@ interface Fixtures extends Options {
 export const test = base.extend<Fixtures>({
   folder: ['dist/morvela/browser', { option: true }],
   server: async ({ folder }, use) => {
+    await stayInOneDay(120_000);
     const server = await start({ folder });
     await use(server);
     server.close();

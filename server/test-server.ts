@@ -1,11 +1,13 @@
 import assert from 'node:assert/strict';
 import { after } from 'node:test';
 import type { ApiCevabi } from '../src/app/core/api/records.ts';
+import { stayInOneDay } from './one-day.ts';
 import { start } from './server.ts';
 import type { Portal } from './world/tables.ts';
 
 /** Starts a server for a test file, or for a single test when it is called inside that test. */
 export async function testServer() {
+  await stayInOneDay(30_000);
   const server = await start();
   after(server.close);
 

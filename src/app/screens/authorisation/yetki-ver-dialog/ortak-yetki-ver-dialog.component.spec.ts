@@ -14,12 +14,15 @@ const [kindStep, granteeStep, rightsStep, lastStep] = [
   `4. ${html(25)}`,
   `5. ${html(30)}`,
 ];
-const today = new Date(new Date().setHours(0, 0, 0, 0));
+const today = new Date(2026, 11, 31);
 const json = (rows: object[]) => ({ success: true, data: JSON.stringify(rows) });
 
 const next = () => press(html(2));
 const asked = () => unanswered().filter((operation) => operation !== 'GetirMenuYardim');
 const opens = (step: string) => !isDisabled(button(step));
+
+beforeEach(() => vi.setSystemTime(new Date(2026, 11, 31, 15)));
+afterEach(() => vi.useRealTimers());
 
 async function open(shareIds = [1]) {
   signIn({ Telefon: '5550000001' });
