@@ -2,12 +2,21 @@ import { filter, MonoTypeOperatorFunction } from 'rxjs';
 import { ApiCevabi } from '../api/records';
 import { MessageService } from './message.service';
 
-/** Reports a refused load and drops it. An empty list would tell the owner that no share fits. */
-export const unlessRefused = <Answer extends ApiCevabi>(
+type Verdict = Partial<Pick<ApiCevabi, 'success' | 'error' | 'message'>> & { data?: unknown };
+
+const bringsNothing = ({ success, data, error }: Verdict): boolean =>
+  !!error || (!success && !data);
+
+/** For the operations whose good answer may come without `success` and without rows. */
+export const saysNo = ({ success, error }: Verdict): boolean => !!error || success === false;
+
+/** Reports a refused load and drops it. An empty list would tell the user that nothing was found. */
+export const unlessRefused = <Answer extends Verdict>(
   messages: MessageService,
+  isRefusal = bringsNothing,
 ): MonoTypeOperatorFunction<Answer> =>
-  filter(({ success, data, error, message }) => {
-    const refused = !!error || !(success || data);
-    if (refused) messages.showRefusal(error || message);
+  filter((answer) => {
+    const refused = isRefusal(answer);
+    if (refused) messages.showRefusal(answer.error || answer.message);
     return !refused;
   });

@@ -6,6 +6,7 @@ import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysNo, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { printBody } from '../../../screens/real-estate/documents/tables';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
@@ -112,11 +113,10 @@ export class BasvuruTakipDegerlemeciComponent {
     return this.service
       .GetirBasvuruTakipDegerlemeci(page(), pageSize(), searchText(), this.odemeDurum.modelValue)
       .pipe(
-        map(({ error, data, ToplamKayitSayisi }) => ({
-          rows: (error ? [] : (data ?? [])).map((row) =>
-            CreateDegerlemeciBasvuruModel(row, this.text),
-          ),
-          totalCount: error ? 0 : (ToplamKayitSayisi ?? 0),
+        unlessRefused(this.messages, saysNo),
+        map(({ data, ToplamKayitSayisi }) => ({
+          rows: (data ?? []).map((row) => CreateDegerlemeciBasvuruModel(row, this.text)),
+          totalCount: ToplamKayitSayisi ?? 0,
         })),
       );
   }

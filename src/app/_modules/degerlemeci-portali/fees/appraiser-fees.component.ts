@@ -1,8 +1,9 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import { filter, map, Observable, tap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { DegerlemeciBasvurusu } from '../../../core/api/records-valuation';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysNo } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { BasvuruDonerSermayeHarciComponent } from '../../../screens/tracking/fees/basvuru-doner-sermaye-harci.component';
 import { BasvuruTapuHarciComponent } from '../../../screens/tracking/fees/basvuru-tapu-harci.component';
@@ -58,11 +59,9 @@ export class AppraiserFeesComponent {
     return this.service
       .GetirBasvuruListDegerlemeci(odemeDurum, page(), pageSize(), searchText())
       .pipe(
+        tap((answer) => saysNo(answer) && this.messages.showError(loadFailed)),
+        filter((answer) => !saysNo(answer)),
         map((answer) => {
-          if (answer.error) {
-            this.messages.showError(loadFailed);
-            return { rows: [], totalCount: 0 };
-          }
           const rows = answer.data ?? [];
           return { rows, totalCount: (answer[total] ?? 0) || rows.length };
         }),

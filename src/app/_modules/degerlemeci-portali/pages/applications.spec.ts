@@ -39,8 +39,9 @@ it('offers to withdraw only an application that is neither paid nor withdrawn', 
   expect(await answer('BasvuruKaldir')).toEqual({ tablo_id: 1, basvuru_id: 11, islem_id: 21 });
   expect(text()).not.toContain('Ofis1');
   await answer(list, { error: 'Kapalı', data });
-  expect(text()).toContain('app_basvuru_takip_degerlemeci_ts_29');
-  expect(messages()).toEqual(['success: app_basvuru_takip_degerlemeci_ts_20']);
+  expect(text()).toContain('Ofis2');
+  expect(text()).not.toMatch(/Ofis1|app_basvuru_takip_degerlemeci_ts_29/);
+  expect(messages()).toEqual(['success: app_basvuru_takip_degerlemeci_ts_20', 'error: Kapalı']);
 });
 
 it.each([

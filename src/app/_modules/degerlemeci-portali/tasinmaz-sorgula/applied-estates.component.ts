@@ -2,6 +2,8 @@ import { Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, Observable } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { saysNo, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
@@ -46,6 +48,7 @@ const columns: ListeKolonu[] = [
 })
 export class AppliedEstatesComponent {
   private readonly service = inject(DegerlemeciService);
+  private readonly messages = inject(MessageService);
   private readonly text = injectText();
   protected readonly projects = new ProjectDocuments({
     alwaysList: true,
@@ -97,6 +100,7 @@ export class AppliedEstatesComponent {
     return this.service
       .GetirDegerlemeciTasinmazSorgula(onlyPaid, page(), pageSize(), searchText())
       .pipe(
+        unlessRefused(this.messages, saysNo),
         map(({ data, ToplamKayitSayisi }) => ({
           rows: (data ?? []).map(CreateDegerlemeciTasinmazSorguModel),
           totalCount: ToplamKayitSayisi ?? 0,

@@ -1,10 +1,11 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { ErrorStateMatcher } from '@angular/material/core';
-import { map } from 'rxjs';
+import { filter, map } from 'rxjs';
 import { PortalAdi } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
 import { IslemTipiKaydi, IslemTuruKaydi } from '../../../core/api/records-applications';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysNo } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
@@ -105,6 +106,10 @@ export class IslemEvraklariComponent {
     const capacity = this.pages.user.Portal === PortalAdi.Sirket ? '201213' : '111112';
     return this.genelService
       .GetirIslemBelgeList(`${this.islemTipiList.chosen()?.KOD}${capacity}`)
-      .pipe(map(({ data }) => ({ success: true, data: data ?? [] })));
+      .pipe(
+        // Without a value the screen offers to try again. An empty list would say "bring nothing".
+        filter((answer) => !saysNo(answer)),
+        map(({ data }) => ({ success: true, data: data ?? [] })),
+      );
   }
 }

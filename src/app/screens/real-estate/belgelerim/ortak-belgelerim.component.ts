@@ -7,6 +7,7 @@ import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysNo } from '../../../core/messages/unless-refused';
 import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
 import { ListeSecimKutusu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
@@ -165,8 +166,9 @@ export class OrtakBelgelerimComponent {
     return this.genelService
       .BelgeSorgula(this.belgeTipi ?? 0, this.odemeDurum, page(), pageSize(), searchText(), 0)
       .pipe(
-        switchMap(({ error, data, KayitSayisi }) => {
-          if (error) {
+        switchMap((answer) => {
+          const { data, KayitSayisi } = answer;
+          if (saysNo(answer)) {
             this.messages.showError('app_belgelerim_component_ts_32');
             return EMPTY;
           }

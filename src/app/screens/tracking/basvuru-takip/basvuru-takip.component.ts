@@ -5,6 +5,7 @@ import { GenelService } from '../../../core/api/genel.service';
 import { HelperService } from '../../../core/helpers/helper.service';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysNo, unlessRefused } from '../../../core/messages/unless-refused';
 import { ListeBaslikOnayKutusu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -154,6 +155,7 @@ export class BasvuruTakipComponent {
         islemTipi: this.SeciliIslemTuru(),
       })
       .pipe(
+        unlessRefused(this.messages, saysNo),
         map(({ success, data, totalCount }) =>
           success && data ? { rows: data.map(fromMorvela), totalCount: totalCount ?? 0 } : noRows(),
         ),
@@ -167,6 +169,7 @@ export class BasvuruTakipComponent {
         this.wantedPage(),
       )
       .pipe(
+        unlessRefused(this.messages, saysNo),
         map(({ success, data, ToplamKayitSayisi }) =>
           success && data
             ? { rows: data.map(fromLumo), totalCount: ToplamKayitSayisi ?? 0 }

@@ -1,6 +1,8 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { MessageService } from '../../../core/messages/message.service';
+import { saysNo, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { onDevice } from '../../../shared/liste/on-device';
@@ -31,6 +33,7 @@ export class FeePageComponent {
   readonly settings = input.required<FeePageSettings>();
 
   private readonly genelService = inject(GenelService);
+  private readonly messages = inject(MessageService);
   private readonly text = injectText();
   protected readonly estates = injectApplicationEstates();
 
@@ -95,6 +98,7 @@ export class FeePageComponent {
   private load(): Observable<BasvuruModel[]> {
     const kind = this.selectedIslemTuru;
     return this.genelService.GetirAktifKullanicininBasvurulari().pipe(
+      unlessRefused(this.messages, saysNo),
       map(({ success, data }) => (success && data ? data.map(CreateBasvuruModel) : [])),
       map((rows) => rows.filter((row) => isInProgress(row) && isOfKind(row, kind))),
     );

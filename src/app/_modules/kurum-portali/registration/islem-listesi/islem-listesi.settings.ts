@@ -2,6 +2,7 @@ import { filter, map, Observable } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { BeyanIslemiKaydi, HacizIslemiKaydi } from '../../../../core/api/records-institutions';
+import { saysNo } from '../../../../core/messages/unless-refused';
 import { ListeKolonu, ListeSecimKutusu } from '../../../../shared/liste/descriptors';
 import { Archived } from '../operation-documents';
 import { dayFirst } from '../records';
@@ -97,6 +98,7 @@ type DeclarationRow = BeyanIslemiKaydi & { YevmiyeYili?: number };
 
 const onGetData: OperationList<DeclarationRow>['load'] = (genel, aramaMetni) =>
   genel.BeyanIslemiSorgula({ aramaMetni }).pipe(
+    filter((answer) => !saysNo(answer)),
     map(({ result }) =>
       (result ?? []).map((row) => ({
         ...row,

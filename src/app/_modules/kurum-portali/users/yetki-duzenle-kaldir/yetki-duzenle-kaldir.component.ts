@@ -7,6 +7,7 @@ import { injectDialogs } from '../../../../core/dialogs';
 import { GlobalService } from '../../../../core/global.service';
 import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../../core/messages/message.service';
+import { saysNo, unlessRefused } from '../../../../core/messages/unless-refused';
 import { ListeSecimKutusu } from '../../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../../shared/liste/liste.component';
 import { injectPages, Paging } from '../../../../shared/liste/paging';
@@ -119,6 +120,7 @@ export class YetkiDuzenleKaldirComponent {
       switchMap(() =>
         this.yonetimService.KurumKullaniciSorgula(this.selectedType, this.selectedYetki),
       ),
+      unlessRefused(this.messages, saysNo),
       map(({ result }) => result ?? []),
     );
     return forkJoin([this.getirKurumKullanicisiRolleri(), users]).pipe(
