@@ -5,7 +5,6 @@ import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { Router } from '@angular/router';
-import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { defaultIfEmpty } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
@@ -17,9 +16,9 @@ import { AuthenticationService } from '../../core/session/authentication.service
 import { control, required } from '../../shared/forms/controls';
 import { emailValidator } from '../../shared/forms/email-validator';
 import { EnterOnce, injectValidate } from '../../shared/forms/fields';
-import { DigitsOnly, phoneMask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { PasswordValidation } from '../../shared/forms/password-validation';
+import { PhoneDirective } from '../../shared/forms/phone.directive';
 import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
 import { injectGatewayAnswer } from '../edevlet/gateway-token';
 import { injectEnterPortal } from '../enter-portal';
@@ -29,12 +28,11 @@ import { SignInFrameComponent } from '../frame/sign-in-frame.component';
 @Component({
   selector: 'app-kayit',
   imports: [
-    DigitsOnly,
     EnterOnce,
-    MaskitoDirective,
     MatButton,
     MatFormFieldModule,
     MatInput,
+    PhoneDirective,
     ReactiveFormsModule,
     SignInFrameComponent,
     TranslatePipe,
@@ -66,7 +64,6 @@ export class KayitComponent {
     PasswordValidation.MatchPassword,
   );
   protected readonly fields = this.kayitFormGroup.controls;
-  protected readonly phoneMask = phoneMask;
 
   constructor() {
     if (this.token) this.fillIn();

@@ -19,7 +19,8 @@ import { dayAfter } from '../../../core/text/dates';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
-import { DigitsOnly, mask, phoneMask } from '../../../shared/forms/mask';
+import { mask } from '../../../shared/forms/mask';
+import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
 import { validity } from '../../../shared/wizard/validity';
 
@@ -35,13 +36,13 @@ const ifMissing = ({ value }: { value: unknown }, text: string): string => (valu
   selector: 'app-yetki-ver-dialog',
   imports: [
     DateFieldComponent,
-    DigitsOnly,
     EnterOnce,
     KeysDirective,
     MaskitoDirective,
     MatButton,
     MatDialogModule,
     MatInputModule,
+    PhoneDirective,
     ReactiveFormsModule,
     TranslatePipe,
   ],
@@ -60,7 +61,6 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   protected readonly maxYetkiBitisTarihi = dayAfter(this.minYetkiBitisTarihi, { months: 1 });
   protected readonly withoutBoundTexts = { matDatepickerMin: '', matDatepickerMax: '' };
   protected readonly mersisMask = mask('0000 0000 0000 0000');
-  protected readonly phoneMask = phoneMask;
 
   protected readonly yetkiVerFormGroup = inject(NonNullableFormBuilder).group({
     bitisTarihi: new FormControl<Date | null>(null, Validators.required),

@@ -2,11 +2,10 @@ import { Component, computed, input } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
-import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectControlState } from '../../../shared/forms/control-state';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
-import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
+import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { Field, FieldGroup } from '../rules/descriptors';
 import { inputOf } from '../rules/input-types';
 
@@ -14,11 +13,10 @@ import { inputOf } from '../rules/input-types';
 @Component({
   selector: 'app-input-wrapper',
   imports: [
-    DigitsOnly,
     KeysDirective,
-    MaskitoDirective,
     MatFormFieldModule,
     MatInput,
+    PhoneDirective,
     ReactiveFormsModule,
     TranslatePipe,
   ],
@@ -31,7 +29,6 @@ export class InputWrapperComponent {
   readonly input_type = input.required<string | null>();
   readonly controlconfig = input.required<Field['controlconfig']>();
 
-  protected readonly phoneMask = phoneMask;
   protected readonly type = computed(() => inputOf(this.input_type()));
   protected readonly ActiveFormControl = computed(() => {
     const control = this.frmGrp().controls[this.frmControlName()];

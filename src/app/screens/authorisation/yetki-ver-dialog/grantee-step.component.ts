@@ -2,7 +2,6 @@ import { Component, computed, DestroyRef, inject, input, signal } from '@angular
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatInputModule } from '@angular/material/input';
-import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
@@ -12,7 +11,7 @@ import { GlobalService } from '../../../core/global.service';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
-import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
+import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { SearchSelectComponent } from '../../../shared/forms/search-select.component';
 import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
@@ -29,10 +28,9 @@ export const personRules: PersonRules = {
 @Component({
   selector: 'app-grantee-step',
   imports: [
-    DigitsOnly,
     KeysDirective,
-    MaskitoDirective,
     MatInputModule,
+    PhoneDirective,
     ReactiveFormsModule,
     SearchSelectComponent,
     StepActionsComponent,
@@ -49,7 +47,6 @@ export class GranteeStepComponent {
   private readonly messages = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
 
-  protected readonly phoneMask = phoneMask;
   protected readonly person = computed(() => this.grant().forms.KimlikBilgiFormGroup);
   protected readonly agent = computed(() => this.grant().forms.EmlakciBilgiFormGroup);
   protected readonly isAgent = computed(() => this.grant().forms.yetkiTuru() === agentKind);

@@ -4,7 +4,6 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
-import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
@@ -18,7 +17,8 @@ import { injectText } from '../../../core/translation/text';
 import { locked } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
-import { DigitsOnly, phoneDigits, phoneMask } from '../../../shared/forms/mask';
+import { phoneDigits } from '../../../shared/forms/mask';
+import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
@@ -29,12 +29,11 @@ import { SmsDogrulamaDialogComponent } from '../../../sign-in/sms-dogrulama/sms-
 @Component({
   selector: 'app-profil-islemleri',
   imports: [
-    DigitsOnly,
     EnterOnce,
-    MaskitoDirective,
     MatButton,
     MatFormFieldModule,
     MatInput,
+    PhoneDirective,
     ReactiveFormsModule,
     TranslatePipe,
     YardimComponent,
@@ -67,7 +66,6 @@ export class ProfilIslemleriComponent {
     sabitTelefonFormControl: new FormControl(this.user?.SabitTel),
     epostaFormControl: new FormControl(this.user?.Email, emailValidator),
   });
-  protected readonly phoneMask = phoneMask;
 
   /** True once a new number was saved, so that the one loaded with the page is out of date. */
   private numberChanged = false;

@@ -2,10 +2,9 @@ import { Component, computed, input, output, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { MatInputModule } from '@angular/material/input';
-import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EnterOnce, ErrorsOnceTouched, injectValidate } from '../../../shared/forms/fields';
-import { DigitsOnly, phoneMask } from '../../../shared/forms/mask';
+import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { ConsentFormComponent } from './consent-form.component';
 import { Estate } from './estate-lists';
@@ -17,10 +16,9 @@ import { applicantFields, entityFields, personFields } from './party-fields';
   selector: 'app-valuation-parties-step',
   imports: [
     ConsentFormComponent,
-    DigitsOnly,
     EnterOnce,
-    MaskitoDirective,
     MatInputModule,
+    PhoneDirective,
     ReactiveFormsModule,
     StepActionsComponent,
     TranslatePipe,
@@ -39,7 +37,6 @@ export class PartiesStepComponent {
   private readonly validate = injectValidate();
   private readonly consent = viewChild(ConsentFormComponent);
 
-  protected readonly phoneMask = phoneMask;
   protected readonly form = computed(() => this.parties().degerlemeFormGroupSabit);
   protected readonly boxes = computed(() => [
     { title: 'app_ortak_degerleme_talep_component_html_9', fields: applicantFields },

@@ -1,12 +1,11 @@
 import { Component, computed, input, linkedSignal, output } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { MatInputModule } from '@angular/material/input';
-import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectControlState } from '../../../../shared/forms/control-state';
 import { DateFieldComponent } from '../../../../shared/forms/date-field.component';
 import { EnterOnce } from '../../../../shared/forms/fields';
-import { DigitsOnly, phoneMask } from '../../../../shared/forms/mask';
+import { PhoneDirective } from '../../../../shared/forms/phone.directive';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { RolSecenegi } from '../own-roles';
 import { dateErrors, endBounds } from '../role-period';
@@ -18,10 +17,9 @@ import { RolesForm } from './grant-forms';
   selector: 'app-roles-step',
   imports: [
     DateFieldComponent,
-    DigitsOnly,
     EnterOnce,
-    MaskitoDirective,
     MatInputModule,
+    PhoneDirective,
     ReactiveFormsModule,
     RoleSelectComponent,
     StepActionsComponent,
@@ -36,7 +34,6 @@ export class RolesStepComponent {
 
   private readonly start = injectControlState(computed(() => this.form().controls.yetkiBaslangic));
 
-  protected readonly phoneMask = phoneMask;
   protected readonly startErrors = dateErrors('app_yetki_ver_component_html_24');
   protected readonly endErrors = dateErrors('app_yetki_ver_component_html_26');
   protected readonly yetkiMinTarihi = new Date();
