@@ -52,10 +52,30 @@ export class GranteeStepComponent {
   protected readonly isAgent = computed(() => this.grant().forms.yetkiTuru() === agentKind);
   protected readonly emlakcilar = signal<EmlakciKaydi[]>([]);
   protected readonly getYetkiliTcError = this.errorOf('yetkiliTc');
-  protected readonly getYetkiliAdError = this.errorOf('yetkiliAd');
-  protected readonly getYetkiliSoyadError = this.errorOf('yetkiliSoyad');
-  protected readonly getYetkiliBabaAdError = this.errorOf('yetkiliBabaAd');
+  private readonly getYetkiliAdError = this.errorOf('yetkiliAd');
+  private readonly getYetkiliSoyadError = this.errorOf('yetkiliSoyad');
+  private readonly getYetkiliBabaAdError = this.errorOf('yetkiliBabaAd');
   protected readonly getYetkiliTelError = this.errorOf('yetkiliTel');
+  protected readonly nameFields = [
+    {
+      name: 'yetkiliAd',
+      label: 'app_ortak_yetki_ver_dialog_html_11',
+      placeholder: 'app_ortak_yetki_ver_dialog_html_12',
+      error: this.getYetkiliAdError,
+    },
+    {
+      name: 'yetkiliSoyad',
+      label: 'app_ortak_yetki_ver_dialog_html_13',
+      placeholder: 'app_ortak_yetki_ver_dialog_html_14',
+      error: this.getYetkiliSoyadError,
+    },
+    {
+      name: 'yetkiliBabaAd',
+      label: 'app_ortak_yetki_ver_dialog_html_15',
+      placeholder: 'app_ortak_yetki_ver_dialog_html_16',
+      error: this.getYetkiliBabaAdError,
+    },
+  ];
 
   /** Loads the estate agents each time their kind is pressed. */
   getYetkilendirmeTuru(kind: string): void {
