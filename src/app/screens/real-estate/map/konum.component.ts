@@ -9,7 +9,7 @@ import {
   viewChild,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { MatButton, MatIconButton } from '@angular/material/button';
+import { MatButton } from '@angular/material/button';
 import {
   MAT_DIALOG_DATA,
   MatDialogActions,
@@ -29,6 +29,7 @@ import { Fact, locationFacts, Outline } from './location';
 import { locationDocument } from './location-document';
 import { MapCreditComponent } from './map-credit.component';
 import { mapPicture, parcelMap, parcelView } from './parcel-map';
+import { ZoomButtonsComponent } from './zoom-buttons.component';
 
 export interface KonumDialogVerisi {
   title: string;
@@ -47,8 +48,8 @@ export interface KonumDialogVerisi {
     MatDialogContent,
     MatDialogTitle,
     MatIcon,
-    MatIconButton,
     TranslatePipe,
+    ZoomButtonsComponent,
   ],
   templateUrl: './konum.component.html',
   styleUrl: './konum.component.scss',

@@ -15,6 +15,7 @@ import { HaritaKatmani } from '../../../core/api/records-institutions';
 import { DialogScreen } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { ZoomButtonsComponent } from '../map/zoom-buttons.component';
 import { encipher } from './encipher';
 import { ProjectLayer, ProjectMap } from './project-map';
 import type { MimariProjeDialogVerisi } from './project-viewer';
@@ -22,7 +23,15 @@ import type { MimariProjeDialogVerisi } from './project-viewer';
 /** Shows an architectural drawing, which the map server publishes on request. */
 @Component({
   selector: 'app-mimari-proje-dialog',
-  imports: [MatButton, MatDialogTitle, MatIcon, MatIconButton, MatTooltip, TranslatePipe],
+  imports: [
+    MatButton,
+    MatDialogTitle,
+    MatIcon,
+    MatIconButton,
+    MatTooltip,
+    TranslatePipe,
+    ZoomButtonsComponent,
+  ],
   templateUrl: './mimari-proje-dialog.component.html',
   styleUrl: './mimari-proje-dialog.component.scss',
 })
