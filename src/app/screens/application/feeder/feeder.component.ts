@@ -6,12 +6,12 @@ import { injectText } from '../../../core/translation/text';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { ticked } from '../../../shared/liste/ticked';
+import { Load } from '../../../shared/load';
 import { injectAuthorityDetails } from '../../authorisation/yetki-veren-alan-dialog/authority-details';
 import { BasvuruYapComponent } from '../basvuru-yap.component';
 import { readList, rowsOf } from '../rules/descriptors';
 import { BasvuranKisiTipModel, Share } from '../rules/share';
 import { IslemTip } from '../state/host';
-import { Load } from '../state/load';
 import { FeederSettings } from './feeder-settings';
 import { wholePage } from './sources';
 

@@ -1,6 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { Subject } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { Load } from '../../../shared/load';
 import {
   Descriptors,
   getBasvuruForm4Data,
@@ -9,7 +10,7 @@ import {
   rowsOf,
 } from '../rules/descriptors';
 import { AttachedFile } from '../rules/documents';
-import { askDescriptors, Load } from './load';
+import { askDescriptors } from './ask-descriptors';
 
 /** Step 4: what the server asks of the applicant, and the applicant's documents. */
 export class Applicant {

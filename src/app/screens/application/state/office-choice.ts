@@ -7,9 +7,9 @@ import { ApiCevabi, Id } from '../../../core/api/records';
 import { MudurlukKaydi } from '../../../core/api/records-land';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { requiredUnmarked } from '../../../shared/forms/controls';
+import { Load } from '../../../shared/load';
 import { districtOf, KurumBilgileriModel, kurumBilgileriOf, provinceOf } from '../rules/offices';
 import { EstateChoice } from './estate-choice';
-import { Load } from './load';
 import { TransactionChoice } from './transaction-choice';
 
 const requiredId = () => new FormControl<Id | null>(null, requiredUnmarked);

@@ -3,8 +3,9 @@ import { map, of, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ApiCevabi, JsonText } from '../../../core/api/records';
 import { TarafTipiKaydi } from '../../../core/api/records-applications';
+import { Load } from '../../../shared/load';
 import { Descriptors, readList, rowsOf } from '../rules/descriptors';
-import { askDescriptors, Load } from './load';
+import { askDescriptors } from './ask-descriptors';
 import { TarafGirisi } from './taraf-girisi';
 
 /** The code of both party and representation where a transaction offers no choice. */

@@ -5,10 +5,10 @@ import { GenelService } from '../../../core/api/genel.service';
 import { IslemKaydi, IslemTuruKaydi } from '../../../core/api/records-applications';
 import { MessageService } from '../../../core/messages/message.service';
 import { requiredUnmarked } from '../../../shared/forms/controls';
+import { Load } from '../../../shared/load';
 import { validity } from '../../../shared/wizard/validity';
 import { readList, rowsOf } from '../rules/descriptors';
 import { PortalTip } from '../rules/share';
-import { Load } from './load';
 
 /** The transactions of one kind. */
 interface Offer {

@@ -20,6 +20,7 @@ import {
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectValidate } from '../../../shared/forms/fields';
+import { Load } from '../../../shared/load';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import {
@@ -73,7 +74,7 @@ export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
   private readonly validate = injectValidate();
 
   protected readonly form = signal<ValuationForm>(toControls([]));
-  protected readonly failed = signal(false);
+  protected readonly load = new Load();
   protected readonly fileData = signal<File[]>([]);
   protected readonly back = computed(() =>
     this.GeriButonuKaldir() ? '' : 'app_ortak_degerleme_veri_girisi_dinamikform_html_1',
@@ -84,20 +85,16 @@ export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
   }
 
   protected readonly getirTasinmazDegerlemeFormSurec = (): void => {
-    this.degerlemeci
-      .GetirTasinmazDegerlemeFormSurec(this.islemKodu(), this.istenilecekBolum())
-      .pipe(
-        this.indicator.whileWaiting(),
-        defaultIfEmpty(null),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((answer) => {
-        this.failed.set(!answer?.success || !answer.data);
-        if (!answer) return;
-        if (!answer.success) this.messages.showError('app_tasinmaz_bilgi_formu_ts_9');
-        else if (!answer.data) this.messages.showError('app_tasinmaz_bilgi_formu_ts_8');
-        else this.form.set(toControls(answer.data));
-      });
+    const request = this.degerlemeci.GetirTasinmazDegerlemeFormSurec(
+      this.islemKodu(),
+      this.istenilecekBolum(),
+    );
+    this.load.start(request, ({ success, data }) => {
+      this.load.failed.set(!success || !data);
+      if (!success) this.messages.showError('app_tasinmaz_bilgi_formu_ts_9');
+      else if (!data) this.messages.showError('app_tasinmaz_bilgi_formu_ts_8');
+      else this.form.set(toControls(data));
+    });
   };
 
   protected onChangeLookups(field: DegerlemeFormAlani, choice: unknown): void {

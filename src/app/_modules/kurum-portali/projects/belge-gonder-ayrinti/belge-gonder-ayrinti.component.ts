@@ -9,11 +9,10 @@ import {
   output,
   signal,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
 import { MatDialog } from '@angular/material/dialog';
 import { TranslatePipe } from '@ngx-translate/core';
-import { defaultIfEmpty, filter, switchMap } from 'rxjs';
+import { filter, switchMap } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { MimariProjeBelgesi } from '../../../../core/api/records-institutions';
@@ -23,6 +22,7 @@ import { ConfirmDialogComponent } from '../../../../core/messages/confirm-dialog
 import { MessageService } from '../../../../core/messages/message.service';
 import { injectText } from '../../../../core/translation/text';
 import { FactsComponent } from '../../../../shared/facts.component';
+import { Load } from '../../../../shared/load';
 import { NotLoadedComponent } from '../../../../shared/not-loaded.component';
 import { injectShowStart } from '../../../../shared/show-start';
 import { BelgeGonderYenikayitDuzenleComponent } from '../belge-gonder-yenikayit-duzenle/belge-gonder-yenikayit-duzenle.component';
@@ -79,7 +79,7 @@ export class BelgeGonderAyrintiComponent implements OnInit {
   protected readonly imported = linkedSignal(this.importedValues);
   protected readonly card = computed(() => recordCard(this.record()));
   protected readonly items = signal<MimariProjeBelgesi[] | undefined>(undefined);
-  protected readonly failed = signal(false);
+  protected readonly documents = new Load();
   private lastSaved?: NewDocument;
 
   ngOnInit(): void {
@@ -91,21 +91,13 @@ export class BelgeGonderAyrintiComponent implements OnInit {
     refused = (error?: string): unknown => this.messages.showRefusal(error),
   ): void => {
     const record = this.record();
-    this.failed.set(false);
     this.items.set(isSaved(record) ? undefined : []);
     if (!isSaved(record)) return;
-    this.genelService
-      .MimariProjeSonucAyrinti(record.ID)
-      .pipe(
-        this.indicator.whileWaiting(),
-        defaultIfEmpty(null),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe((answer) => {
-        this.failed.set(!answer?.success);
-        if (answer?.success) this.showDocuments(answer.data ?? []);
-        else if (answer) refused(answer.error);
-      });
+    this.documents.start(this.genelService.MimariProjeSonucAyrinti(record.ID), (answer) => {
+      this.documents.failed.set(!answer.success);
+      if (answer.success) this.showDocuments(answer.data ?? []);
+      else refused(answer.error);
+    });
   };
 
   /** A record that was just made for a location is waiting, and is described by its first document. */
