@@ -4,6 +4,7 @@ import { defer, filter, map, Observable, switchMap, timeout } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ParcaliYuklemeCevabi } from '../api/records-applications';
 import { QUIET, UNLIMITED } from '../api/request-marks';
+import { byteList } from './byte-list';
 
 export const firstChunk = 1000;
 const largestChunk = 10_000_000;
@@ -43,16 +44,9 @@ export function sendChunk(
   return defer(() => file.slice(offset, offset + size).arrayBuffer()).pipe(
     switchMap((bytes) => {
       const start = performance.now();
-      return post(listOf(new Uint8Array(bytes))).pipe(
+      return post(byteList(bytes)).pipe(
         map((answer) => ({ ...answer, nextSize: nextChunkSize(size, performance.now() - start) })),
       );
     }),
   );
-}
-
-/** `Array.from` takes ten times as long, and the screen is frozen meanwhile. */
-function listOf(bytes: Uint8Array): number[] {
-  const list = new Array<number>(bytes.length);
-  for (let at = 0; at < bytes.length; at++) list[at] = bytes[at] ?? 0;
-  return list;
 }

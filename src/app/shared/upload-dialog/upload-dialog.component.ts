@@ -16,6 +16,7 @@ import { readAsBase64 } from '../../core/export/files';
 import { GlobalService } from '../../core/global.service';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
+import { byteList } from '../../core/upload/byte-list';
 import { acceptedTypes, isDocumentName, typeOf } from '../../core/upload/picked-files';
 import { ListeKolonu, ListeSatirButonu } from '../liste/descriptors';
 import { ListeComponent } from '../liste/liste.component';
@@ -144,9 +145,7 @@ export class UploadDialogComponent implements DialogScreen<UploadDialogVerisi, '
   }
 }
 
-const readBytes = async (file: File) => ({
-  data: Array.from(new Uint8Array(await file.arrayBuffer())),
-});
+const readBytes = async (file: File) => ({ data: byteList(await file.arrayBuffer()) });
 
 const readAddress = async (file: File) =>
   `data:${file.type || 'application/octet-stream'};base64,${await readAsBase64(file)}`;
