@@ -102,7 +102,7 @@ export const fieldErrors = (within?: Element): string[] =>
 
 /** The row or card of a list that contains a text, to pass as `within`. */
 export function row(containing: string, { within, nth }: Where = {}): HTMLElement {
-  const all = shown('li, tr, mat-card, article', within);
+  const all = shown('li, tr, article', within);
   const found = all.filter((element) => text(element).includes(containing));
   const innermost = found.filter((outer) => !found.some((x) => x !== outer && outer.contains(x)));
   return one(innermost, `row with "${containing}"`, nth, () => all.map((each) => text(each)));
