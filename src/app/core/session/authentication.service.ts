@@ -3,60 +3,19 @@ import { inject, Injectable } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
 import { Router } from '@angular/router';
 import { BehaviorSubject, defer, map, Observable, Subject, tap } from 'rxjs';
-import { PortalAdi } from '../aktif-kullanici.model';
-import { ApiService } from '../api/api-service';
-import { ApiCevabi, DogrulananKisi, OturumCevabi, OturumCifti } from '../api/records';
+import { AuthOperations } from '../api/auth-operations';
+import { OturumCifti } from '../api/records';
 import { REFRESH } from '../api/request-marks';
 import { CihazService } from '../device/cihaz.service';
 import { GlobalService } from '../global.service';
 import { IndicatorService } from '../indicator/indicator.service';
+import { allRoles, GirisSecenegiModel, rolesOnPhones } from './corporate-roles';
 import { forgetUser } from './forget-user';
 import { readSession, writeSession } from './session-storage';
 
-/** A corporate role that the sign-in page offers. */
-export interface GirisSecenegiModel {
-  path: PortalAdi;
-  name: string;
-  checked: boolean;
-  disabled: boolean;
-}
-
-/** The form of the sign-up page, as far as it is sent. */
-export interface KayitFormu {
-  Adi: string;
-  Soyadi: string;
-  email: string;
-  telefon: string;
-  gsm: string;
-  Sifre: string;
-  tcKimlikNo: string;
-}
-
-export interface KullaniciFormu {
-  kullaniciAdi: string;
-  ad: string;
-  soyad: string;
-  email: string;
-  sabitTel: string;
-  gsm: string;
-  tc: string;
-  parola: string;
-}
-
-const secenek = (path: PortalAdi, name: string): GirisSecenegiModel => ({
-  path,
-  name,
-  checked: false,
-  disabled: false,
-});
-const sirket = secenek('Sirket', 'Şirket');
-const emlakci = secenek('Emlakci', 'Emlakçı');
-
 /** The session: getting one, renewing it, ending it. */
 @Injectable({ providedIn: 'root' })
-export class AuthenticationService extends ApiService {
-  protected readonly apibase = '/auth';
-
+export class AuthenticationService extends AuthOperations {
   readonly kurumsalGirisSecenekler = new BehaviorSubject<GirisSecenegiModel[] | null>(null);
   readonly GirisTip = new BehaviorSubject<string | null>(null);
 
@@ -81,86 +40,9 @@ export class AuthenticationService extends ApiService {
     this.setKurumsalGiris();
   }
 
-  userexist(tcKimlikNo: string, sifre: string, portal: string) {
-    return this.withoutSession.post<OturumCevabi>('userexist', { tcKimlikNo, sifre, portal });
-  }
-
-  login(tcKimlikNo: string, sifre: string, portal: string) {
+  override login(tcKimlikNo: string, sifre: string, portal: string) {
     this.global.changed = false;
-    return this.withoutSession.post<OturumCevabi>('authenticate', { tcKimlikNo, sifre, portal });
-  }
-
-  resetPassword(tcKimlikNo: string) {
-    return this.withoutSession.post<OturumCevabi>('reset-password', { tcKimlikNo });
-  }
-
-  getSignupToken(
-    tcKimlikNo: string,
-    passwordreset: boolean,
-    portal: string,
-    edevletverify: boolean,
-  ) {
-    return this.withoutSession.post<ApiCevabi<string>>('signupredirect', {
-      tcKimlikNo,
-      portal,
-      passwordreset,
-      edevletverify,
-    });
-  }
-
-  getLoginToken(tcKimlikNo: string, portal: string) {
-    return this.withoutSession.post<ApiCevabi<string>>('loginredirect', { tcKimlikNo, portal });
-  }
-
-  getCheckSignupToken(signuptoken: string, portal: string) {
-    return this.withoutSession.post<OturumCevabi>('getCheckSignupToken', { signuptoken, portal });
-  }
-
-  getCheckSignupTokenKayit(signuptoken: string, portal: string) {
-    return this.withoutSession.post<ApiCevabi<DogrulananKisi>>('checksignupredirectvatandas', {
-      signuptoken,
-      portal,
-    });
-  }
-
-  signupandauthenticate(form: KayitFormu, EDKToken: string) {
-    const { Adi, Soyadi, email, telefon: phone, gsm, Sifre, tcKimlikNo } = form;
-    return this.withoutSession.post<OturumCevabi>('signupandauthenticate', {
-      Adi,
-      Soyadi,
-      email,
-      phone,
-      gsm,
-      Sifre,
-      tcKimlikNo,
-      EDKToken,
-    });
-  }
-
-  kaydolKullaniciEkle(user: KullaniciFormu, portalID: number) {
-    return this.post<ApiCevabi>('kaydolKullaniciEkle', {
-      kullaniciAdi: user.kullaniciAdi,
-      adi: user.ad,
-      soyadi: user.soyad,
-      email: user.email,
-      phone: user.sabitTel,
-      gsm: user.gsm,
-      tcKimlikNo: user.tc,
-      sifre: user.parola,
-      portalID,
-    });
-  }
-
-  kaydolKullaniciRolEkle(roles: object[]) {
-    return this.post<ApiCevabi>('kaydolKullaniciRolEkle', { VeriList: JSON.stringify(roles) });
-  }
-
-  /** The session of a citizen for whom a call-centre agent acts. */
-  changeToken(vekaletKullaniciTcKimlikNo: string, vekaletKullaniciPortal: string) {
-    return this.post<OturumCevabi>('changeToken', {
-      vekaletKullaniciTcKimlikNo,
-      vekaletKullaniciPortal,
-    });
+    return super.login(tcKimlikNo, sifre, portal);
   }
 
   refreshToken(): Observable<OturumCifti> {
@@ -219,16 +101,7 @@ export class AuthenticationService extends ApiService {
   }
 
   setKurumsalGiris(): void {
-    this.SetKurumsalGirisSecenekler(
-      this.cihaz.isMobile()
-        ? [sirket, emlakci]
-        : [
-            secenek('Kurum', 'Kurum'),
-            sirket,
-            emlakci,
-            secenek('Degerlemeci', 'Taşınmaz Değerleme / LİHKAB'),
-          ],
-    );
+    this.SetKurumsalGirisSecenekler(this.cihaz.isMobile() ? rolesOnPhones : allRoles);
   }
 
   SetKurumsalGirisSecenekler(secenekler: GirisSecenegiModel[]): void {
