@@ -15,20 +15,18 @@ import { MatDialog } from '@angular/material/dialog';
 import { filter, map, Observable, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
-import { SmsLogKaydi } from '../../../core/api/records-site';
 import { SmsLogModel } from '../../../core/api/sms-log.model';
 import { injectDialogs } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { ConfirmDialogComponent } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
-import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { ticked } from '../../../shared/liste/ticked';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
-
-type Message = Pick<SmsLogModel, 'ID' | 'SmsIcerik' | 'Okundu'>;
+import { columns, Message, smsLogModel, takeHandedOver } from './message-rows';
 
 /** The messages that the administration has sent to the user's phone. */
 @Component({
@@ -57,16 +55,7 @@ export class MesajIslemleriComponent {
   /** The ticked messages of all pages. */
   protected readonly selectedItemList = signal<SmsLogModel[]>([]);
 
-  protected readonly columns: ListeKolonu[] = [
-    { key: 'MesajOku', value: 'app_mesaj_islemleri_ts_1', showOnCardView: true },
-    {
-      key: 'SmsIcerikShowColumn',
-      value: 'app_mesaj_islemleri_ts_2',
-      showOnCardView: true,
-      maxLength: 84,
-    },
-    { key: 'Tarih', value: 'app_mesaj_islemleri_ts_3', showOnCardView: true, isDate: true },
-  ];
+  protected readonly columns = columns;
   protected readonly rowButtons: ListeSatirButonu<SmsLogModel>[] = [
     {
       title: 'app_mesaj_islemleri_ts_1',
@@ -107,13 +96,9 @@ export class MesajIslemleriComponent {
     this.messages.showError('app_mesaj_islemleri_ts_4');
   }
 
-  /** Opens the message that the user pressed in the top bar, if there is one. */
   private readHandedOver(): void {
-    const handedOver = window.queryParams;
-    if (handedOver?.active !== 1 || !handedOver.item) return;
-    window.queryParams = null;
-    const message = JSON.parse(handedOver.item) as Message | null;
-    if (message) this.onReadMessage({ ...message, Okundu: 0 });
+    const message = takeHandedOver();
+    if (message) this.onReadMessage(message);
   }
 
   private onReadMessage({ ID, SmsIcerik, Okundu }: Message): void {
@@ -184,26 +169,4 @@ export class MesajIslemleriComponent {
     this.list().persistentSelectedItemList = [];
     this.selectedItemList.set([]);
   }
-}
-
-/** Messages name the head office where they mean the local one, so these words are cut out. */
-const headOffice = 'Tapu Dairesi Başkanlığı ';
-
-function smsLogModel(record: SmsLogKaydi): SmsLogModel {
-  const { ID, KullaniciID, Portal, Tarih, Hata, GsmNo, Hatalimi, Silindi, Okundu } = record;
-  const text = record.SmsIcerik?.replace(headOffice, '') ?? '';
-  return new SmsLogModel(
-    ID,
-    KullaniciID,
-    Portal,
-    Tarih,
-    text,
-    text,
-    Okundu === 0,
-    Hata,
-    GsmNo,
-    Hatalimi,
-    Silindi,
-    Okundu,
-  );
 }
