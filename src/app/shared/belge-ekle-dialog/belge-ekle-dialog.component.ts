@@ -17,14 +17,9 @@ import { EMPTY, Observable, switchMap, takeUntil, tap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { readJson } from '../../core/api/json-text';
 import { Id } from '../../core/api/records';
-import {
-  BasvuruBelgeleri,
-  EklenebilirBelge,
-  EklenenBelge,
-} from '../../core/api/records-applications';
+import { BasvuruBelgeleri } from '../../core/api/records-applications';
 import { DialogScreen } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
-import { UtilityFunctions } from '../../core/helpers/utility-functions';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
@@ -33,24 +28,18 @@ import { EklenenDosyaModel } from '../../core/upload/eklenen-dosya.model';
 import { acceptedTypes, isDocumentName, isEqualFiles } from '../../core/upload/picked-files';
 import { UploadQueue } from '../../core/upload/upload-queue';
 import { ParcaliYuklemeSonucu, UploadService } from '../../core/upload/upload.service';
-import { ListeKolonu } from '../liste/descriptors';
 import { ListeComponent } from '../liste/liste.component';
 import { SelectSearchComponent } from '../select-search/select-search.component';
 import { YardimComponent } from '../yardim/yardim.component';
-
-/** A kind of document that may join the application. */
-interface BelgeTuru {
-  id: Id;
-  belgeadi: string;
-  yardim: string | null;
-  ordesabelgeid: Id;
-}
-
-/** A picked file, with the kind chosen for it. */
-interface BekleyenBelge extends BelgeTuru {
-  dosyaAdi: string;
-  dosya: EklenenDosyaModel;
-}
+import {
+  attachedColumns,
+  attachedRow,
+  BekleyenBelge,
+  BelgeTuru,
+  documentOf,
+  documentTypes,
+  pendingColumns,
+} from './document-rows';
 
 /** Adds documents to an application that is still being worked on. */
 @Component({
@@ -101,15 +90,8 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   protected readonly chosen = computed(() => this.types().find(({ id }) => id === this.chosenId()));
   protected readonly pending = signal<BekleyenBelge[]>([]);
 
-  protected readonly attachedColumns: ListeKolonu[] = [
-    { key: 'belgeAdi', value: 'app_belge_ekle_dialog_ts_4', showOnCardView: true },
-    { key: 'tarih', value: 'app_belge_ekle_dialog_ts_5', showOnCardView: true },
-  ];
-  protected readonly pendingColumns: ListeKolonu[] = [
-    { key: 'dosyaAdi', value: 'app_belge_ekle_dialog_ts_1', showOnCardView: true },
-    { key: 'belgeadi', value: 'app_belge_ekle_dialog_ts_2', showOnCardView: true },
-    { key: 'yardim', value: 'app_belge_ekle_dialog_ts_3', showOnCardView: true },
-  ];
+  protected readonly attachedColumns = attachedColumns;
+  protected readonly pendingColumns = pendingColumns;
 
   constructor() {
     this.getirBelge();
@@ -164,27 +146,8 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   }
 
   private show({ eklenmisBelgeler, eklenebilirBelgeler }: BasvuruBelgeleri): void {
-    this.attached.set(
-      (readJson(eklenmisBelgeler) ?? []).map(({ Adi, BelgeAdi, Tarih, Boyut }) => ({
-        belgeAdi: Adi,
-        dosyaAdi: BelgeAdi,
-        tarih: UtilityFunctions.formatDateJustDate(Tarih),
-        boyut: Boyut,
-      })),
-    );
-    this.types.set(
-      (readJson(eklenebilirBelgeler) ?? [])
-        .map((type) => this.typeOf(type))
-        .sort(UtilityFunctions.compareValues(['belgeadi'])),
-    );
-  }
-
-  private typeOf({ belgeid, id, belgeadi, yardim, ordesabelgeid }: EklenebilirBelge): BelgeTuru {
-    const known = belgeid ?? id ?? '';
-    const key = `belge_${known}_belgeadi`;
-    // Translate the name first, so that the search finds what the user reads.
-    const name = this.text(key);
-    return { id: known, belgeadi: name === key ? belgeadi : name, yardim, ordesabelgeid };
+    this.attached.set((readJson(eklenmisBelgeler) ?? []).map(attachedRow));
+    this.types.set(documentTypes(readJson(eklenebilirBelgeler) ?? [], this.text));
   }
 
   /** Files stay in the list until the server has taken them, so that a refused save can be repeated. */
@@ -200,8 +163,9 @@ export class BelgeEkleDialogComponent implements DialogScreen<
       tellFailures();
       return EMPTY;
     }
+    const { BasvuruId } = this.data.selectedItem;
     return this.genelService
-      .KaydetWebBasvuruBelge(arrived.map((result) => this.documentOf(result)))
+      .KaydetWebBasvuruBelge(arrived.map((result) => documentOf(result, BasvuruId)))
       .pipe(
         tap(({ success }) => {
           if (success) {
@@ -214,18 +178,6 @@ export class BelgeEkleDialogComponent implements DialogScreen<
           tellFailures();
         }),
       );
-  }
-
-  private documentOf({ file, fileName }: ParcaliYuklemeSonucu): EklenenBelge {
-    return {
-      BasvuruID: this.data.selectedItem.BasvuruId,
-      Boyut: file.file.size,
-      BelgeAdi: fileName,
-      BelgeTip: file.BelgeTip,
-      Duzenleyen: 'morvela',
-      DuzenlemeTarihi: new Date(),
-      Sayi: 1,
-    };
   }
 }
 
