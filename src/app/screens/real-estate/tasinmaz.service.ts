@@ -1,5 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
+import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { filter, map, Observable, switchMap } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { GenelService } from '../../core/api/genel.service';
@@ -15,11 +15,10 @@ import { injectText } from '../../core/translation/text';
 import { appointmentDocument, RandevuBelgeVerisi } from './documents/appointment';
 import { isPaidFor } from './documents/appraiser-payment';
 import { DocumentPipeline } from './documents/document-pipeline';
+import { informationDocument, notPaidDocument } from './documents/information-document';
 import { informationFrame } from './documents/information-frame';
 import { listDocument, noResultDocument } from './documents/list-document';
 import { annotatedOwner, withoutIdentityNumber } from './documents/owner-summary';
-import { pageFrame } from './documents/page-frame';
-import { titleRecord } from './documents/title-record/title-record';
 import { rowHeight } from './documents/title-record/values';
 import { LocatedRow } from './map/location';
 import { LocationOpener } from './map/location-opener';
@@ -99,25 +98,17 @@ export class TasinmazService {
   ): void {
     this.showTcknVknOnTakyidat = identityNumbers;
     const { Ad = '', Soyad = '' } = this.global.aktifKullanici ?? {};
-    const owner = (summary: string) => this.MalikOzetBilgiDuzenle(summary);
-    const content = titleRecord(record, {
+    const definition = informationDocument(informationFrame(code, date, this.text), record, {
       madeBy: `${Ad} ${Soyad}`,
       encumbrances: Number(TakyidatGorebilir ?? 1) !== 0,
-      locality: true,
-      owner,
-      debtor: owner,
-      annotatedShare: {
-        header: 'Kısıtlı Malik (Hisse) Ad Soyad',
-        text: ({ MalikOzetBilgi }) => this.hisseSerhMalikOzetBilgiAyristir(MalikOzetBilgi),
-      },
+      owner: (summary) => this.MalikOzetBilgiDuzenle(summary),
     });
-    this.issue(pageFrame(informationFrame(code, date, this.text), content), code, download);
+    this.issue(definition, code, download);
   }
 
   /** What appraisers get who haven't paid, or too long ago. */
   OdemesiYapilmamisTasinmazBilgiPDF(date: string, code: string, download = false): void {
-    const content: Content[] = [{ text: notPaid, margin: [0, 8, 0, 0] }];
-    this.issue(pageFrame(informationFrame(code, date, this.text), content), code, download);
+    this.issue(notPaidDocument(informationFrame(code, date, this.text)), code, download);
   }
 
   onConfirmLocation(row: LocatedRow): void {
@@ -206,6 +197,3 @@ const nothingFound = {
   confirm: 'app_message_service_ts_1',
   kapatButonGoster: false,
 };
-
-const notPaid =
-  'BİLGİSİNİ ALMAYA ÇALIŞTIĞINIZ TAŞINMAZ İÇİN ÜCRET ÖDENMESİ YAPILMAMIŞ VEYA KULLANIM SÜRESİ DOLMUŞTUR. ÖDEME YAPILMIŞ İSE KALAN GÜN SAYISINI LÜTFEN KONTROL EDİNİZ.';
