@@ -2,11 +2,11 @@ import { belgin, irem, nurten, okan, type Person } from './people.ts';
 import { answerOnce, button, dialog, press, rows } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
-/** The last entry says whether the page also shows a message. */
+/** The last entry says whether a dialog reports the refusal. */
 const lists: [who: Person, route: string, operation: string, tells: boolean][] = [
   [nurten, 'basvuru-takip', 'GetirAktifKullaniciMorvelaBasvuru', true],
   [nurten, 'harc-odeme', 'GetirAktifKullanicininBasvurulari', true],
-  [nurten, 'belgelerim', 'BelgeSorgula', true],
+  [nurten, 'belgelerim', 'BelgeSorgula', false],
   [irem, 'basvuru-takip', 'GetirBasvuruListDegerlemeci', true],
   [irem, 'doner-sermaye-harci-odeme', 'GetirBasvuruListDegerlemeci', true],
   [irem, 'tasinmaz-sorgula', 'GetirDegerlemeciTasinmazSorgula', true],
