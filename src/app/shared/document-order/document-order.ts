@@ -72,7 +72,7 @@ export function injectDocumentOrder() {
 }
 
 const feeText = ({ BasvuruSiraNo, ToplamUcret, eTahsilatNumarasi }: BelgeSiparisi): string =>
-  `${BasvuruSiraNo} sıra numaralı belge başvurunuzu toplam ${ToplamUcret} ₺  ücretini ${eTahsilatNumarasi} e-tahsilat numarası ile belgelerinizi belgelerim sekmesinde altında ödeyerek görüntüleyebilirsiniz.`;
+  `${BasvuruSiraNo ?? ''} sıra numaralı belge başvurunuzu toplam ${ToplamUcret ?? ''} ₺  ücretini ${eTahsilatNumarasi ?? ''} e-tahsilat numarası ile belgelerinizi belgelerim sekmesinde altında ödeyerek görüntüleyebilirsiniz.`;
 
 const failedText = (estates: Id[]): string =>
   `Taşınmaz numarası: ${estates.join(', ')} olan ${estates.length === 1 ? 'tasinmaz' : 'taşınmazlar'} belge oluşturulurken hata verdiğinden başvurusu yapılmamıştır.`;
