@@ -1,7 +1,7 @@
 import { openScreen, signIn } from '../../../../testing/open';
-import { answer, fail } from '../../../../testing/server';
+import { answer, fail, refuse } from '../../../../testing/server';
 import { text } from '../../../../testing/shown';
-import { choose } from '../../../../testing/user';
+import { choose, press } from '../../../../testing/user';
 import { IslemEvraklariComponent } from './islem-evraklari.component';
 
 const [kind, type] = [
@@ -32,6 +32,10 @@ it.each([
     await choose(type, 'islem_tip_201_ADI');
     await fail('GetirIslemBelgeList');
     expect(text()).not.toContain('Vekâletname');
+    expect(text()).toContain('app_not_loaded_html_2');
+
+    await press('app_not_loaded_html_2');
+    await refuse('GetirIslemBelgeList');
     expect(text()).toContain('app_not_loaded_html_2');
   },
 );
