@@ -30,6 +30,6 @@ export const CreateBasvuruTasinmazModel = (row: BasvuruTasinmazi): BasvuruTasinm
   yuzolcum: roundedArea(row.Yuzolcum),
   bbNo: row.BagimsizBolum?.No ?? null,
   checked: true,
-  zeminHisseId: row.hisseID,
+  zeminHisseId: (row as Partial<BasvuruTasinmazi>).hisseID ?? null,
   ID: row.ID,
 });

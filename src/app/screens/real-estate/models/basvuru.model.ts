@@ -39,23 +39,30 @@ export interface BasvuruModel {
   isExpanded?: boolean;
 }
 
+/** Requests send the record whole, so a field that the answer left out must not go missing there. */
+export function withDefaults(model: BasvuruModel): BasvuruModel {
+  const { EOdemeSeriNo = ' ', IslemTipi = null, SiraNo = null } = model as Partial<BasvuruModel>;
+  return { ...model, EOdemeSeriNo, IslemTipi, SiraNo };
+}
+
 /** An application as the lists of fees get it. */
-export const CreateBasvuruModel = (row: KullaniciBasvurusu): BasvuruModel => ({
-  ID: row.ID,
-  EOdemeSeriNo: row.EOdemeSeriNo,
-  BasvuruTarihi: row.BasvuruTarihi,
-  BasvuruId: row.ID,
-  Durumu: row._DurumAciklama,
-  IslemTanim: row.IslemTanim,
-  KurumAdi: officeName(row.KurumAdi),
-  IslemTipi: row.IslemTip,
-  DurumKod: Number(row._DurumKod),
-  IslemYapTitle: actionTitle(row._DurumKod),
-  SiraNo: row.SiraNo ?? null,
-  Lumo: row.Lumo,
-  IslemTipKodu: row.IslemTipKodu,
-  isExpanded: false,
-});
+export const CreateBasvuruModel = (row: KullaniciBasvurusu): BasvuruModel =>
+  withDefaults({
+    ID: row.ID,
+    EOdemeSeriNo: row.EOdemeSeriNo,
+    BasvuruTarihi: row.BasvuruTarihi,
+    BasvuruId: row.ID,
+    Durumu: row._DurumAciklama,
+    IslemTanim: row.IslemTanim,
+    KurumAdi: officeName(row.KurumAdi),
+    IslemTipi: row.IslemTip,
+    DurumKod: Number(row._DurumKod),
+    IslemYapTitle: actionTitle(row._DurumKod),
+    SiraNo: row.SiraNo ?? null,
+    Lumo: row.Lumo,
+    IslemTipKodu: row.IslemTipKodu,
+    isExpanded: false,
+  });
 
 /** Users go to a "Tapu Müdürlüğü", whatever the back office calls it. */
 export const officeName = (name: string | null | undefined): string =>

@@ -12,6 +12,7 @@ it('names a share by its number, where it has one', () => {
   expect(CreateTasinmazModel(flat({ AdaNo: null, ZeminHisseID: 812 }))).toMatchObject({
     ada: 0,
     ID: 812,
+    seciliMi: false,
     malikKimlikNo: '0',
   });
   expect(CreateTasinmazModel(flat({ ZeminHisseID: 0 })).ID).toBeNull();
@@ -61,6 +62,8 @@ it.each([
   expect(CreateBasvuruModel(row)).toMatchObject({
     DurumKod: Number(_DurumKod),
     IslemYapTitle,
+    EOdemeSeriNo: ' ',
+    IslemTipi: null,
     KurumAdi: 'Çankaya Tapu Müdürlüğü',
   });
 });

@@ -90,7 +90,7 @@ export const hisseAlanlari = (row: TasinmazKaydi): HisseAlanlari => ({
   zeminTapuBolumDurum: row.ZeminTapuBolumDurum,
   zeminTapuBolumDurumAciklama: row.ZeminTapuBolumDurumAciklama,
   malikOzetBilgi: row.MalikOzetBilgi,
-  seciliMi: row.isChecked,
+  seciliMi: row.isChecked || false,
   ID: row.ZeminHisseID || null,
 });
 

@@ -59,7 +59,7 @@ export function CreateYetkiliTasinmazModel(
     zeminTapuBolumDurum: estate.ZeminTapuBolumDurum,
     zeminTapuBolumDurumAciklama: estate.ZeminTapuBolumDurumAciklama,
     malikOzetBilgi: row.MalikOzetBilgi,
-    seciliMi: estate.seciliMi,
+    seciliMi: estate.seciliMi || false,
     malikId: owner?.ID ?? null,
     malikAdi: owner?.Ad ?? null,
     malikBabaAdi: owner?.BabaAd ?? null,

@@ -9,6 +9,7 @@ import {
   BasvuruDurumKodu,
   BasvuruModel,
   officeName,
+  withDefaults,
 } from '../../real-estate/models/basvuru.model';
 
 export const columns: ListeKolonu[] = [
@@ -34,40 +35,42 @@ const statusKeys: Record<string, string> = {
 export const getBasvuruDurumStr = (code: Id | null | undefined): string =>
   statusKeys[String(code)] ?? '';
 
-export const fromMorvela = (row: MorvelaBasvurusu): BasvuruModel => ({
-  ID: row.id,
-  Lumo: row.Lumo,
-  EOdemeSeriNo: row.EOdemeSeriNo,
-  BasvuruTarihi: row.basvuru_tarih,
-  BasvuruId: row.basvuru_id,
-  Durumu: getBasvuruDurumStr(row.basvuru_durum),
-  IslemTanim: row.islem,
-  KurumAdi: officeName(row.islem_mudurluk),
-  IslemTipKodu: row.islem_tip_kodu,
-  IslemTipi: row.islem_tip,
-  DurumKod: Number(row.basvuru_durum),
-  IslemYapTitle: actionTitle(row.basvuru_durum),
-  isExpanded: false,
-  SiraNo: row.SiraNo,
-});
+export const fromMorvela = (row: MorvelaBasvurusu): BasvuruModel =>
+  withDefaults({
+    ID: row.id,
+    Lumo: row.Lumo,
+    EOdemeSeriNo: row.EOdemeSeriNo,
+    BasvuruTarihi: row.basvuru_tarih,
+    BasvuruId: row.basvuru_id,
+    Durumu: getBasvuruDurumStr(row.basvuru_durum),
+    IslemTanim: row.islem,
+    KurumAdi: officeName(row.islem_mudurluk),
+    IslemTipKodu: row.islem_tip_kodu,
+    IslemTipi: row.islem_tip,
+    DurumKod: Number(row.basvuru_durum),
+    IslemYapTitle: actionTitle(row.basvuru_durum),
+    isExpanded: false,
+    SiraNo: row.SiraNo,
+  });
 
 /** The LUMO channel is only ever asked for applications in progress. */
-export const fromLumo = (row: LumoBasvurusu): BasvuruModel => ({
-  ID: row.ID,
-  Lumo: true,
-  EOdemeSeriNo: row.EOdemeSeriNo,
-  BasvuruTarihi: row.BasvuruTarih,
-  BasvuruId: row.ID,
-  Durumu: 'İşlem Devam Ediyor',
-  IslemTanim: row.IslemTanim,
-  KurumAdi: officeName(row.KurumAdi),
-  IslemTipKodu: row.IslemTipKodu,
-  IslemTipi: row.IslemTip,
-  DurumKod: Number(row._DurumKod),
-  IslemYapTitle: actionTitle(row._DurumKod),
-  isExpanded: false,
-  SiraNo: row.SiraNo,
-});
+export const fromLumo = (row: LumoBasvurusu): BasvuruModel =>
+  withDefaults({
+    ID: row.ID,
+    Lumo: true,
+    EOdemeSeriNo: row.EOdemeSeriNo,
+    BasvuruTarihi: row.BasvuruTarih,
+    BasvuruId: row.ID,
+    Durumu: 'İşlem Devam Ediyor',
+    IslemTanim: row.IslemTanim,
+    KurumAdi: officeName(row.KurumAdi),
+    IslemTipKodu: row.IslemTipKodu,
+    IslemTipi: row.IslemTip,
+    DurumKod: Number(row._DurumKod),
+    IslemYapTitle: actionTitle(row._DurumKod),
+    isExpanded: false,
+    SiraNo: row.SiraNo,
+  });
 
 export const printBasvuruTakipTasinmazListeIcerikDoldur = (
   rows: readonly BasvuruModel[],
