@@ -43,6 +43,12 @@ import type { World } from '../../world/world.ts';
 const notFound = refusal('Taşınmaz bulunamadı.');
 const paging = { sayfadakiKayitSayisi: number, sayfaNo: number, aramaMetni: text };
 
+/** The institutions' lists say why they are empty only when the answer has no list at all. */
+const institutionsPage: typeof searchedPage = (rows, body) => {
+  const page = searchedPage(rows, body);
+  return page.KayitSayisi ? page : { KayitSayisi: 0 };
+};
+
 /** Block and parcel are texts where the user types them, and numbers where they are chosen. */
 const typed = either(text, number);
 const parcel = { mahalleID: id, adaNo: typed, parselNo: typed };
@@ -110,7 +116,7 @@ export const operations: Operations = {
     paging,
     (body, { state: { world }, session: { user } }): TasinmazListesiCevabi => ({
       success: true,
-      data: searchedPage(
+      data: institutionsPage(
         ownedBy(world, partyOf(user)).map((share) => shareRow(world, share)),
         body,
       ),
@@ -124,7 +130,7 @@ export const operations: Operations = {
     { ...paging, lehtarTipi: id },
     (body, { state: { world }, session: { user } }): TasinmazListesiCevabi => ({
       success: true,
-      data: searchedPage(beneficiaryRows(world, partyOf(user), body.lehtarTipi), body),
+      data: institutionsPage(beneficiaryRows(world, partyOf(user), body.lehtarTipi), body),
     }),
     'Kurum',
     'Sirket',

@@ -37,7 +37,7 @@ async function open() {
 
 it('keeps the rows when a search fails, and shows a share of the land where there is no area', async () => {
   const { answer, leave, search, text, type } = await open();
-  await answer(page({ Nitelik: 'Park', YuzOlcum: null, BagimsizBolumArsaPay: 250 }));
+  await answer(page({ Nitelik: 'Park', YuzOlcum: 0, BagimsizBolumArsaPay: 250 }));
   expect(text()).toContain('250');
   type('x');
   await search();
@@ -48,6 +48,22 @@ it('keeps the rows when a search fails, and shows a share of the land where ther
   await answer({ success: true, data: { KayitSayisi: 0 } });
   expect(text()).toContain('app_kurum_tasinmazlari_ts_13');
   expect(leave).not.toHaveBeenCalled();
+});
+
+it('keeps the earlier text for an empty list, but never one about another search', async () => {
+  const { answer, search, text, type } = await open();
+  await answer(page());
+  expect(text()).toContain('app_liste_html_9');
+  for (const [typed, reply, shown] of [
+    ['x', { success: true, data: {} }, 'app_kurum_tasinmazlari_ts_13'],
+    ['x', page(), 'app_kurum_tasinmazlari_ts_13'],
+    ['y', page(), 'app_liste_html_9'],
+  ] as const) {
+    type(typed);
+    await search();
+    await answer(reply);
+    expect(text()).toContain(shown);
+  }
 });
 
 it.each([{ success: false }, { success: true }])('goes home on the answer %j', async (refusal) => {

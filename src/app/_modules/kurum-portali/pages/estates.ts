@@ -49,13 +49,15 @@ export class KurumTasinmazlariComponent {
     ask: ({ pageSize, page, searchText }) =>
       this.kurumService.KurumTasinmazlari(pageSize, page, searchText),
     differs: ({ YuzOlcum, BagimsizBolumArsaPay }) => ({
-      yuzolcum: YuzOlcum ?? BagimsizBolumArsaPay,
+      // eslint-disable-next-line @typescript-eslint/prefer-nullish-coalescing -- an area of 0 is none
+      yuzolcum: YuzOlcum || BagimsizBolumArsaPay,
     }),
     refusal: {
       leadsTo: '/kurum',
       refused: 'app_kurum_tasinmazlari_ts_12',
       withoutData: 'app_kurum_tasinmazlari_ts_11',
     },
+    explainsOnlyMissingList: true,
     noRecordText: ({ searchText }) => {
       const { ID, KurumAdi } = this.global.aktifKullanici?.Kurum ?? {};
       return [
@@ -103,6 +105,7 @@ export class KurumLehtarTasinmazlariComponent {
     ask: ({ pageSize, page, searchText, type }) =>
       this.kurumService.KurumLehtariOlduguTasinmazlari(pageSize, page, type?.key ?? 0, searchText),
     differs: () => ({ seciliMi: false }),
+    explainsOnlyMissingList: true,
     noRecordText: ({ searchText, type }) => {
       const { ID, KurumAdi } = this.global.aktifKullanici?.Kurum ?? {};
       const texts = type?.key

@@ -1,7 +1,7 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
 import { MatSelectChange } from '@angular/material/select';
 import { Router } from '@angular/router';
-import { filter, map, Observable, of, tap } from 'rxjs';
+import { filter, map, Observable, of } from 'rxjs';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
@@ -34,13 +34,15 @@ export class OwnEstatesComponent {
   private readonly type = signal<EstateQuery['type']>(undefined);
   /** The query that the rows on screen belong to. */
   private readonly answered = signal<EstateQuery | undefined>(undefined);
+  /** The query that the text for an empty list is about. Without one the default text shows. */
+  private readonly explained = signal<EstateQuery | undefined>(undefined);
 
   /** Undefined until the server answers, because an empty list would say that the user owns nothing. */
   protected readonly items = computed(() => this.answered() && this.rows());
 
   protected readonly columns = computed(() => estateColumns(this.settings().headings));
   protected readonly noRecordMessage = computed(() => {
-    const query = this.answered();
+    const query = this.explained();
     const [key, values] = (query && this.settings().noRecordText(query)) ?? [];
     return key && this.text(key, values);
   });
@@ -69,9 +71,27 @@ export class OwnEstatesComponent {
     if (types && !query.type) return of(nothing);
 
     return ask(query).pipe(
-      map((answer) => this.read(answer)),
+      map((answer) => {
+        const found = this.read(answer);
+        if (found) this.remember(query, !!answer.data?.TasinmazList);
+        return found;
+      }),
       filter((found) => found !== undefined),
-      tap(() => this.answered.set(query)),
+    );
+  }
+
+  private remember(query: EstateQuery, hasList: boolean): void {
+    this.answered.set(query);
+    if (!hasList || !this.settings().explainsOnlyMissingList) {
+      this.explained.set(query);
+      return;
+    }
+    // An earlier text stays, unless it would name another search or type than the one on screen.
+    this.explained.update((earlier) =>
+      earlier?.searchText.trim() === query.searchText.trim() &&
+      earlier.type?.key === query.type?.key
+        ? earlier
+        : undefined,
     );
   }
 

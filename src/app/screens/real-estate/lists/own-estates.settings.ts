@@ -33,6 +33,8 @@ export interface OwnEstatesSettings {
   errorClearsRows?: boolean;
   /** Where to navigate after a refusal or an answer without data, and the message for each. */
   refusal?: { leadsTo: string; refused: string; withoutData: string };
+  /** Whether `noRecordText` is only for an answer without a list, and not for an empty list. */
+  explainsOnlyMissingList?: boolean;
   /** The text for an empty list. Return undefined to keep the default text of app-liste. */
   noRecordText: (query: EstateQuery) => [key: string, values: object] | undefined;
 }
