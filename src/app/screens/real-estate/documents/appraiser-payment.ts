@@ -11,5 +11,6 @@ export const isPaidFor = (
     const state = OdemeBilgi?.[0];
     if (state?.TahakkukDurum !== 'Odendi') return false;
     const elapsed = Date.now() - new Date(state.OdemeTarihi ?? NaN).getTime();
-    return elapsed < validDays * day;
+    // A phone whose clock is behind gives a negative time, which must not open a period of no days.
+    return validDays > 0 && elapsed < validDays * day;
   });
