@@ -58,11 +58,11 @@ export class LocationOpener {
       else this.messages.showInfo('app_tasinmaz_service_ts_12');
       return undefined;
     }
+    if (!tasinmaz_data) this.messages.showWarning('Taşınmaz bilgileri getirilmedi');
     if (!cbs_data?.length) {
       this.messages.showWarning('Konum bilgileri getirilemedi');
       return undefined;
     }
-    if (!tasinmaz_data) this.messages.showWarning('Taşınmaz bilgileri getirilmedi');
     return cbs_data;
   }
 }

@@ -41,3 +41,8 @@ it.each([
   const left = ['20405982', 'İzmir/Urla', 'Urla', 'Yukarı Bağlar M', '-', '3/', 'Aktif'];
   expect(texts).toEqual([[record.Tip, ...left], right]);
 });
+
+it('leaves a missing district empty', () => {
+  const [left] = locationFacts({ ...parcel, Ilce: null as unknown as string });
+  expect(left).toContainEqual(['app_konum_ts_7', 'İzmir/']);
+});

@@ -17,7 +17,8 @@ export type Fact = readonly [label: string, value: string | null | undefined];
 /** Which real estate the map shows, in two columns. Labels are keys. */
 export function locationFacts(record: CbsTasinmazKaydi): [Fact[], Fact[]] {
   const { AnaTasinmaz: parcel } = record;
-  const unit = record.Tip === 'BagimsizBolum' ? record.BagimsizBolum : undefined;
+  const isUnit = record.Tip === 'BagimsizBolum';
+  const unit = isUnit ? record.BagimsizBolum : undefined;
   return [
     [
       ['app_konum_ts_5', record.Tip],
@@ -34,7 +35,7 @@ export function locationFacts(record: CbsTasinmazKaydi): [Fact[], Fact[]] {
       ['app_konum_ts_15', withDecimals((parcel ?? record).Yuzolcum)],
       ['app_konum_ts_16', record.Nitelik],
       ['app_konum_ts_17', unit && together(unit.Blok, unit.Kat, unit.Giris, unit.No)],
-      ['app_konum_ts_18', unit && record.Tip],
+      ['app_konum_ts_18', isUnit ? record.Tip : undefined],
       ['app_konum_ts_19', unit && share(unit.ArsaPay, unit.ArsaPayda)],
       ['app_konum_ts_20', parcel?.Nitelik],
       ['app_konum_ts_21', parcel && together(parcel.CiltNo, parcel.SayfaNo)],
