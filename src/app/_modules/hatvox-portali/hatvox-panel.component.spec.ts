@@ -1,5 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
+import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
+import { GlobalService } from '../../core/global.service';
 import { HatvoxPanelComponent } from './hatvox-panel.component';
 
 const session = { token: 't', refreshToken: 'r' };
@@ -31,6 +33,16 @@ it('asks for nobody without a whole number', async () => {
     opened: 0,
     sent: [],
     message: 'Lütfen geçerli bir T.C. kimlik numarası giriniz.',
+  });
+});
+
+it("refuses the agent's own number, also when the server sent it as a number", async () => {
+  const agent = { TcKimlikNo: 90000010178 } as unknown as AktifKullaniciModel;
+  TestBed.inject(GlobalService).aktifKullanici = agent;
+  expect(await enter('90000010178')).toEqual({
+    opened: 0,
+    sent: [],
+    message: 'Kendi T.C. kimlik numaranızı giremezsiniz.',
   });
 });
 

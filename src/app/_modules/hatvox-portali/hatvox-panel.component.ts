@@ -59,7 +59,7 @@ export class HatvoxPanelComponent {
     }
     const { vekaletKullaniciTcKimlikNo, vekaletKullaniciPortal } =
       this.byTcKimlikNoFormGroup.getRawValue();
-    if (vekaletKullaniciTcKimlikNo === this.global.aktifKullanici?.TcKimlikNo) {
+    if (vekaletKullaniciTcKimlikNo === String(this.global.aktifKullanici?.TcKimlikNo)) {
       this.messages.showWarning('Kendi T.C. kimlik numaranızı giremezsiniz.');
       return;
     }
