@@ -60,6 +60,7 @@ it.each<[portal: string, who: string, user: Partial<KullaniciKaydi> | null, arri
   ['Kurum', 'a citizen', { portal: 'Vatandas' }, '/yetkisiz-erisim'],
   ['Hatvox', 'an agent without a phone', { telefon: null }, '/hatvox/profil-islemleri'],
   ['Kurum', 'an official with a short number', { telefon: '599000010' }, '/kurum/profil-islemleri'],
+  ['Sirket', 'a visitor', null, '/secim'],
   ['Sirket', 'a company', company, '/sirket'],
   ['Sirket', 'a company without a registry entry', {}, '/secim'],
   ['Sirket', 'a company without a phone', { ...company, telefon: '' }, '/sirket/profil-islemleri'],

@@ -53,7 +53,8 @@ function portalGuard({ portal, refused, registered, ...then }: Entrance): CanAct
 
     return genelService.GetirAktifKullaniciDetay().pipe(
       map(({ success, data }) => {
-        if (!success || !data) return router.parseUrl('/');
+        // A registry's entry page sends a visitor on to the home page itself.
+        if (!success || !data) return router.parseUrl(registered ? refused : '/');
         if (data.portal !== portal || registered?.(data) === false) return router.parseUrl(refused);
         if ((data.telefon ?? '').length < 10) {
           messageService.showInfo(phoneMissing);
