@@ -1,5 +1,5 @@
 import { TestBed } from '@angular/core/testing';
-import { DateAdapter } from '@angular/material/core';
+import { DateAdapter, MAT_DATE_FORMATS } from '@angular/material/core';
 import { TranslateService } from '@ngx-translate/core';
 import { firstValueFrom } from 'rxjs';
 
@@ -10,4 +10,15 @@ it('starts the calendar in the language chosen earlier, and follows a change', a
   expect(adapter.getMonthNames('long')[0]).toBe('January');
   await firstValueFrom(translate.use('tr'));
   expect(adapter.getMonthNames('long')[0]).toBe('Ocak');
+});
+
+it.each([
+  ['tr', 'NİS', 'NİS, Nisan 2026'],
+  ['en', 'APR', 'APR, April 2026'],
+])("names a month's cell in %s by what it shows", async (language, shown, name) => {
+  await firstValueFrom(TestBed.inject(TranslateService).use(language));
+  const adapter = TestBed.inject(DateAdapter);
+  const { monthYearA11yLabel } = TestBed.inject(MAT_DATE_FORMATS).display;
+  expect(adapter.getMonthNames('short')[3]).toBe(shown);
+  expect(adapter.format(new Date(2026, 3, 1), monthYearA11yLabel)).toBe(name);
 });
