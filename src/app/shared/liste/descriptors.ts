@@ -27,6 +27,8 @@ export interface ListeSatirButonu<Row extends object = object> {
   /** The `key` of the column. */
   column: string;
   icon: string;
+  /** Drawn in place of the general `icon_tasinmazlar`, a building, where that would mislead. */
+  picture?: string;
   /** Shows the button only on rows whose `field` holds one of the `values`. */
   condition?: { field: string; values: readonly unknown[] | string };
   /** Called as this descriptor's own operation, so `this.scope` is at hand. */

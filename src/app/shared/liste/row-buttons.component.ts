@@ -36,7 +36,7 @@ export class RowButtonsComponent {
         ({ condition }) => !condition || isAmong(field(row, condition.field), condition.values),
       )
       .map((button): RowAction => ({
-        icon: button.icon,
+        icon: button.picture ?? button.icon,
         name: button.title || textOf(field(row, button.dynamicTitle)),
         run: (pressed) => button.func(pressed),
       }));

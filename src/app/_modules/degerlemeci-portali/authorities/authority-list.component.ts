@@ -66,6 +66,7 @@ export class AuthorityListComponent {
       title: this.settings().details,
       name: this.settings().details,
       icon: 'icon_tasinmazlar',
+      picture: 'person',
       func: (row) => this.requests.onYetkiGoruntule(row),
     },
     {

@@ -84,6 +84,7 @@ export class YetkiTalepEtComponent {
       name: 'BelgeYukle',
       column: 'BelgeYukle',
       icon: 'icon_tasinmazlar',
+      picture: 'icon_fileImport',
       func: (share) => this.UploadBelge(share),
     },
   ];

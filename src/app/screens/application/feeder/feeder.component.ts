@@ -69,6 +69,7 @@ export class FeederComponent {
         title,
         name: title,
         icon: 'icon_tasinmazlar',
+        picture: 'person',
         // Of the own shares, only those on which an authority was given have details.
         condition: own ? { field: 'secimYapilamasin', values: [true] } : undefined,
         func: (item) =>

@@ -81,7 +81,16 @@ export class AuthorityListComponent<Row extends TasinmazHisseKaydi> {
   protected readonly rowButtons = computed((): ListeSatirButonu<TasinmazHisseModel>[] => {
     const { title, tip } = this.settings().details;
     const func = (item: TasinmazHisseModel) => this.showDetails({ item, tip });
-    return [{ title, name: title, column: 'yetkiBilgi', icon: 'icon_tasinmazlar', func }];
+    return [
+      {
+        title,
+        name: title,
+        column: 'yetkiBilgi',
+        icon: 'icon_tasinmazlar',
+        picture: 'person',
+        func,
+      },
+    ];
   });
   protected readonly listeIcerik = computed(() =>
     this.printYetkiVerdigimListeIcerikDoldur(this.items() ?? []),

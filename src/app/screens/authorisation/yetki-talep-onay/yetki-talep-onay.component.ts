@@ -57,6 +57,7 @@ export class YetkiTalepOnayComponent {
       title: 'app_yetki_talep_onay_ts_14',
       name: 'app_yetki_talep_onay_ts_14',
       icon: 'icon_tasinmazlar',
+      picture: 'person',
       func: (row) => this.onYetkiVerenAlanBilgiGoster(row),
     },
     {
@@ -72,6 +73,7 @@ export class YetkiTalepOnayComponent {
       title: 'app_yetki_talep_onay_ts_16',
       name: 'Onayla',
       icon: 'icon_tasinmazlar',
+      picture: 'check_circle_outline',
       condition: { field: 'Onay', values: [0] },
       func: (row) => this.answers.Onayla(row).subscribe(() => this.reload(null, true)),
     },

@@ -78,6 +78,7 @@ export class OrtakYetkiVerComponent {
       name: 'app_ortak_yetki_ver_ts_11',
       column: 'yetkiInfo',
       icon: 'icon_tasinmazlar',
+      picture: 'person',
       condition: { field: 'secimYapilamasin', values: [true] },
       func: (row) => this.onYetkiVerenAlanBilgiGoster(row),
     },

@@ -62,6 +62,7 @@ export const rowButtonsFor = (actions: RowActions): ListeSatirButonu<BelgeTalebi
     name: 'Belge Göster',
     column: 'BelgeGoster',
     icon: 'icon_tasinmazlar',
+    picture: 'icon_document',
     condition: { field: '_odenmeDurumu', values: shownIn.BelgeGoster },
     func: actions.show,
   },

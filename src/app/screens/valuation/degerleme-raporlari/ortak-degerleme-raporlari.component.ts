@@ -64,6 +64,7 @@ export class OrtakDegerlemeRaporlariComponent {
       title: 'app_ortak_degerleme_takip_component_ts_41',
       name: 'Rapor Göster',
       icon: 'icon_tasinmazlar',
+      picture: 'icon_document',
       func: this.showDialogRapor,
     },
     ...this.feeQuery(),

@@ -75,12 +75,18 @@ export class OrtakDegerlemeTakipComponent {
       condition: { field: 'Durumu', values: [DegerlemeDurumu.OdemeBekliyor] },
       func: this.showDialogIslemYap,
     },
-    { column: 'TalepBelgesi', icon: 'icon_tasinmazlar', func: this.showDialogTalepBelgesi },
+    {
+      column: 'TalepBelgesi',
+      icon: 'icon_tasinmazlar',
+      picture: 'icon_document',
+      func: this.showDialogTalepBelgesi,
+    },
     {
       column: 'DegerlemeciBilgisi',
       title: 'Değerlemeci',
       name: 'Değerlemeci',
       icon: 'icon_tasinmazlar',
+      picture: 'person',
       func: this.showDialogDegerlemeciBilgisi,
     },
     {

@@ -92,6 +92,7 @@ export class OrtakTasinmazDegerlemeTakipComponent {
       name: 'app_tasinmaz_degerleme_takip_ts_1',
       column: 'Duzenle',
       icon: 'icon_tasinmazlar',
+      picture: 'icon_edit',
       func: (row) => this.onDuzenle(row),
     },
     {
@@ -99,6 +100,7 @@ export class OrtakTasinmazDegerlemeTakipComponent {
       name: 'BelgeGoruntule',
       column: 'BelgeGoruntule',
       icon: 'icon_tasinmazlar',
+      picture: 'icon_document',
       func: (row) => this.documents.onBelgeGoruntule(row.Id),
     },
     {

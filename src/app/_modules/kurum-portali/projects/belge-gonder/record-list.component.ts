@@ -46,6 +46,7 @@ export class RecordListComponent {
       name: 'Ayrıntılar',
       column: 'Ayrıntı',
       icon: 'icon_tasinmazlar',
+      picture: 'icon_list',
       func: (row) => this.details.emit(row),
     },
     {

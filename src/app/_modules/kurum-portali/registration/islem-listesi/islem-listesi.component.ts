@@ -55,7 +55,12 @@ export class IslemListesiComponent<Row extends OperationRow> {
         title: 'app_takip_ts_13',
         func: (row: Row) => this.onShowSonucPdf(row),
       },
-    ].map((button) => ({ ...button, name: button.title, icon: 'icon_tasinmazlar' })),
+    ].map((button) => ({
+      ...button,
+      name: button.title,
+      icon: 'icon_tasinmazlar',
+      picture: 'icon_document',
+    })),
   );
 
   protected readonly listeIcerik = computed(() => {
