@@ -38,7 +38,7 @@ import { AranabilirTasinmaz, GelenVeriIcindeAramaYap } from './estate-search';
       />
     </mat-dialog-content>
     <mat-dialog-actions>
-      <button type="button" matButton="outlined" mat-dialog-close="">
+      <button type="button" matButton="filled" mat-dialog-close="">
         {{ 'app_tasinmaz_dialog_html_1' | translate }}
       </button>
     </mat-dialog-actions>
