@@ -13,6 +13,7 @@ import { Agreement, injectAgreement } from '../../../shared/agreement/agreement'
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
 import { estateColumns } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
+import { SendsNextComponent } from '../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
@@ -52,6 +53,7 @@ const amount = new Intl.NumberFormat('tr-TR', {
     AgreementComponent,
     ListeComponent,
     MatButton,
+    SendsNextComponent,
     StepActionsComponent,
     StepDirective,
     StepperComponent,

@@ -22,6 +22,7 @@ import { MessageService } from '../../../core/messages/message.service';
 import { injectValidate } from '../../../shared/forms/fields';
 import { Load } from '../../../shared/load';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
+import { SendsNextComponent } from '../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import {
   applyChoice,
@@ -55,6 +56,7 @@ const incomplete = 'app_ortak_tasinmaz_degerleme_edit_dialog_ts_2';
   imports: [
     FormDocumentsComponent,
     NotLoadedComponent,
+    SendsNextComponent,
     StepActionsComponent,
     ValuationFieldComponent,
   ],

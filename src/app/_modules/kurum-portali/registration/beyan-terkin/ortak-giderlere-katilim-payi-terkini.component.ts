@@ -8,6 +8,7 @@ import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
 import { TasinmazService } from '../../../../screens/real-estate/tasinmaz.service';
 import { injectValidate } from '../../../../shared/forms/fields';
+import { SendsNextComponent } from '../../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../../shared/wizard/stepper.component';
@@ -27,6 +28,7 @@ import { DeclarationRemoval, removalLetter, removalRecords } from './declaration
   imports: [
     BeyanSonucComponent,
     MatButton,
+    SendsNextComponent,
     StepActionsComponent,
     StepDirective,
     StepperComponent,

@@ -7,6 +7,7 @@ import { BeyanSonucKaydi } from '../../../../core/api/records-institutions';
 import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
 import { TasinmazService } from '../../../../screens/real-estate/tasinmaz.service';
+import { SendsNextComponent } from '../../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../../shared/wizard/stepper.component';
@@ -35,6 +36,7 @@ import {
     ChosenEstatesComponent,
     MatButton,
     MatDivider,
+    SendsNextComponent,
     StepActionsComponent,
     StepDirective,
     StepperComponent,

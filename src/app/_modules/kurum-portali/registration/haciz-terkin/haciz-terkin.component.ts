@@ -5,6 +5,7 @@ import { Id } from '../../../../core/api/records';
 import { MessageService } from '../../../../core/messages/message.service';
 import { injectStartOver } from '../../../../core/start-over';
 import { injectValidate } from '../../../../shared/forms/fields';
+import { SendsNextComponent } from '../../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../../shared/wizard/stepper.component';
@@ -35,6 +36,7 @@ import { ShareChoiceComponent } from './share-choice.component';
     HacizTerkinSonucComponent,
     MatButton,
     ShareChoiceComponent,
+    SendsNextComponent,
     StepActionsComponent,
     StepDirective,
     StepperComponent,

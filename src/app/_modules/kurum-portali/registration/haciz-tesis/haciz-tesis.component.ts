@@ -5,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../../core/api/genel.service';
 import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
+import { SendsNextComponent } from '../../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../../shared/wizard/stepper.component';
@@ -26,6 +27,7 @@ import { Seizure, seizureLetter, seizureRecords } from './seizure';
     HacizTesisSonucComponent,
     MatButton,
     MatDivider,
+    SendsNextComponent,
     StepActionsComponent,
     StepDirective,
     StepperComponent,
