@@ -26,7 +26,9 @@ export class DayFirstDateAdapter extends NativeDateAdapter {
   /** The calendar capitalises short names by the phone's language, which may turn "Nis" into "NIS". */
   override getMonthNames(style: 'long' | 'short' | 'narrow'): string[] {
     const names = super.getMonthNames(style);
-    return style === 'short' ? names.map((name) => name.toLocaleUpperCase(this.locale)) : names;
+    return style === 'short'
+      ? names.map((name) => name.toLocaleUpperCase(this.locale as string))
+      : names;
   }
 
   /** A month's cell is named "OCA, Ocak 2026", so that voice control finds it by what it shows. */

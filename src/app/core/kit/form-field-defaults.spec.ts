@@ -18,7 +18,7 @@ it.each([
 ])("names a month's cell in %s by what it shows", async (language, shown, name) => {
   await firstValueFrom(TestBed.inject(TranslateService).use(language));
   const adapter = TestBed.inject(DateAdapter);
-  const { monthYearA11yLabel } = TestBed.inject(MAT_DATE_FORMATS).display;
+  const format = TestBed.inject(MAT_DATE_FORMATS).display.monthYearA11yLabel as object;
   expect(adapter.getMonthNames('short')[3]).toBe(shown);
-  expect(adapter.format(new Date(2026, 3, 1), monthYearA11yLabel)).toBe(name);
+  expect(adapter.format(new Date(2026, 3, 1), format)).toBe(name);
 });
