@@ -89,6 +89,16 @@ for (const [name, portal, choice] of [
   });
 }
 
+test('begins anew at the gateway after a visit was left unfinished', async ({ page, server }) => {
+  await page.goto('/disari/e-devlet?portal=Sirket');
+  await page.getByRole('button', { name: 'Derya' }).waitFor();
+
+  await page.goto('/disari/e-devlet');
+  await page.getByRole('link', { name: 'Kurum' }).click();
+  await press(page, /Sevgi/);
+  await expectUser(page, server, 'Sevgi', 'Kurum');
+});
+
 test('signs nobody in by a link that somebody else has got from the gateway', async ({
   page,
   request,

@@ -1,5 +1,5 @@
 // The frame of the pages that stand in for outside services, such as the gateway and the payment
-// page. They are plain HTML forms in Turkish, without scripts.
+// page. They are plain HTML forms in Turkish.
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { text } from 'node:stream/consumers';
 

@@ -38,9 +38,15 @@ const gatewayPage: Page = async (request, response, { url, state }) => {
   }
 };
 
+/**
+ * Choosing a portal begins a new visit. The application would take it for the return from an
+ * earlier one that was left unfinished, such as with the back button, so that one is forgotten.
+ */
 const portals = (): Html =>
   html`<p>Hangi portala gireceksiniz?</p>
-    ${gatewayPortals.map((one) => html`<a class="row" href="${gatewayAddress}?portal=${one}">${names[one]}</a>`)}`;
+    <div onclick="localStorage.removeItem('EDevlet')">
+      ${gatewayPortals.map((one) => html`<a class="row" href="${gatewayAddress}?portal=${one}">${names[one]}</a>`)}
+    </div>`;
 
 function people(world: World, portal: GatewayPortal, back: string): Html {
   const users = world.table('users').filter((user) => user.portal === portal);
