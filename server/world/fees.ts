@@ -70,7 +70,10 @@ export function daysLeft(fees: Fee[]): number | null {
 function validDays(): number {
   const [newest] = read<{ genelParametreler: GenelParametre[] }>('contents/parameters.json')
     .genelParametreler.filter(({ KOD, SILINDI }) => KOD === 'OdemeGecerlilikGunSayisi' && !SILINDI)
-    .sort((a, b) => Date.parse(b.GUNCELLEME_TARIHI) - Date.parse(a.GUNCELLEME_TARIHI));
+    .sort(
+      (a, b) =>
+        Date.parse(b.GUNCELLEME_TARIHI ?? '1970') - Date.parse(a.GUNCELLEME_TARIHI ?? '1970'),
+    );
   if (!newest) throw new Error('No general parameter OdemeGecerlilikGunSayisi');
   return Number(newest.DEGER);
 }

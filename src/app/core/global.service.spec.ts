@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { GenelParametre } from './api/records';
 import { GlobalService } from './global.service';
 
-const row = (KOD: string, DEGER: string, GUNCELLEME_TARIHI: string): GenelParametre => ({
+const row = (KOD: string, DEGER: string, GUNCELLEME_TARIHI: string | null): GenelParametre => ({
   ADI: '',
   KOD,
   DEGER,
@@ -18,6 +18,8 @@ it('finds the newest parameter of a code, and none before they have come', () =>
     row('A', '15', '2025-01-02'),
     row('A', '30', '2026-03-02'),
     row('A', '45', '2026-03-02'),
+    row('A', '5', null),
+    row('A', '7', null),
     row('B', '60', '2026-09-01'),
   ];
   expect(global.GetirParametreByKod('A')?.DEGER).toBe('30');

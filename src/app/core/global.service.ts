@@ -59,7 +59,10 @@ export class GlobalService {
   GetirParametreByKod(kod: string): GenelParametre | undefined {
     const [newest] = (this.genelParametreler ?? [])
       .filter((row) => row.KOD === kod)
-      .sort((a, b) => b.GUNCELLEME_TARIHI.localeCompare(a.GUNCELLEME_TARIHI));
+      .sort((a, b) => newerFirst(a.GUNCELLEME_TARIHI ?? '', b.GUNCELLEME_TARIHI ?? ''));
     return newest && { ...newest };
   }
 }
+
+/** Dates are compared as the server sends them. A row that was never changed has none, and is the oldest. */
+const newerFirst = (a: string, b: string): number => Number(a < b) - Number(a > b);

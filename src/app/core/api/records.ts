@@ -52,7 +52,7 @@ export interface GenelParametre {
   DEGER: string;
   ACIKLAMA: string;
   SILINDI: number;
-  GUNCELLEME_TARIHI: string;
+  GUNCELLEME_TARIHI: string | null;
 }
 
 /**
