@@ -100,7 +100,11 @@ it('names states by their code', () => {
     'Ödeme Yapılmamış',
     '',
   ]);
-  expect([10, 20].map((code) => helper().getDurumFromKod(code))).toEqual(['Başvuru Alındı', '']);
+  expect([10, 33, 20].map((code) => helper().getDurumFromKod(code))).toEqual([
+    'Başvuru Alındı',
+    'İşlem İptel Edildi',
+    '',
+  ]);
 });
 
 it('adds the suffix to every text but none', () => {

@@ -19,7 +19,7 @@ const applicationStates: Record<number, string> = {
   11: 'İşlem Devam Ediyor',
   30: 'Başvuru İptal Edildi',
   32: 'İşlem Tamalandı',
-  33: 'İşlem İptal Edildi',
+  33: 'İşlem İptel Edildi',
 };
 
 /** Small helpers for texts, storage and the browser. */
