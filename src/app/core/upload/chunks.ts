@@ -34,6 +34,12 @@ export function postChunk(
     );
 }
 
+/** The server's figure as a number. Added to a text, a chunk's size would take in the whole file. */
+export function heldBytes({ uploadedBytes }: ParcaliYuklemeCevabi): number | undefined {
+  const held = Number.parseInt(String(uploadedBytes), 10);
+  return held >= 0 ? held : undefined;
+}
+
 /** Reads one chunk of a file and posts it. The answer comes with the size of the next chunk. */
 export function sendChunk(
   file: File,

@@ -46,7 +46,7 @@ function setUp(...files: File[]) {
 }
 
 const body = (request: TestRequest) => request.request.body as Chunk;
-const held = (uploadedBytes: number) => ({ success: true, uploadedBytes });
+const held = (uploadedBytes: number | string | null) => ({ success: true, uploadedBytes });
 
 afterEach(() => {
   TestBed.inject(HttpTestingController).verify();
@@ -62,7 +62,7 @@ it('resumes a file at the server’s offset, in chunks of three seconds', async 
   const first = await chunk();
   expect(body(first)).toEqual({ name, uploadedBytes: 0, arr: Array.from(bytes.slice(0, 1000)) });
   clock.now += 100;
-  first.flush(held(600));
+  first.flush(held('600'));
   const second = await chunk();
   expect(body(second)).toEqual({
     name,
@@ -89,6 +89,8 @@ it.each([
     'Bağlantı hızınız çok yavaş olduğundan işlem devam edemiyor.',
   ],
   ['the server refuses', 100, { success: false, message: 'Disk dolu' }, 'Disk dolu'],
+  ['the server leaves out how much it holds', 100, { success: true }, ''],
+  ['the server holds null', 100, held(null), ''],
 ])(
   'removes what has arrived when %s, and sends the other files',
   async (_, elapsed, answer, error) => {

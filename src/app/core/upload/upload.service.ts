@@ -16,7 +16,7 @@ import {
 } from 'rxjs';
 import { ApiService } from '../api/api-service';
 import { ParcaliYuklemeCevabi } from '../api/records-applications';
-import { firstChunk, postChunk, sendChunk } from './chunks';
+import { firstChunk, heldBytes, postChunk, sendChunk } from './chunks';
 import { EklenenDosyaModel } from './eklenen-dosya.model';
 
 /** The result of one file's upload. */
@@ -124,7 +124,15 @@ export class UploadService extends ApiService {
   }
 
   private sendChunk(file: File, name: string, offset: number, size: number) {
-    return sendChunk(file, offset, size, (bytes) => this._Upload(name, offset, bytes));
+    return sendChunk(file, offset, size, (bytes) => this._Upload(name, offset, bytes)).pipe(
+      map((answer) => {
+        const held = heldBytes(answer);
+        // Without a figure nobody knows whether the file is whole, so it counts as refused.
+        return held === undefined
+          ? { ...answer, success: false }
+          : { ...answer, uploadedBytes: held };
+      }),
+    );
   }
 
   /** Two files of one name may be sent in the same millisecond: the second takes the next free one. */

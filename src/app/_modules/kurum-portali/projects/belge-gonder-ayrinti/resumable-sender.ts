@@ -16,7 +16,7 @@ import { ParcaliYuklemeCevabi } from '../../../../core/api/records-applications'
 import { failureText } from '../../../../core/failure-text';
 import { MessageService } from '../../../../core/messages/message.service';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
-import { firstChunk, sendChunk } from '../../../../core/upload/chunks';
+import { firstChunk, heldBytes, sendChunk } from '../../../../core/upload/chunks';
 
 /**
  * The server keeps a transfer under its file's name, and transfers go on after their screen is left.
@@ -28,12 +28,6 @@ const NAMES_IN_TRANSFER = new InjectionToken('names in transfer', {
 
 /** Where the next chunk starts, or that the server holds the whole file. */
 type Position = number | 'whole';
-
-/** The server's figure as a number. Added to a text, a chunk's size would take in the whole file. */
-function heldBytes({ uploadedBytes }: ParcaliYuklemeCevabi): number | undefined {
-  const held = Number.parseInt(String(uploadedBytes), 10);
-  return held >= 0 ? held : undefined;
-}
 
 /** Sends a file one chunk at a time. After a stop or a failure, `send` goes on from the server's figure. */
 export class ResumableSender {
