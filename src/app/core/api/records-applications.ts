@@ -80,7 +80,10 @@ export interface BasvuruBelge {
 }
 
 /** A document that was uploaded earlier and is now attached to an application. */
-export type EklenenBelge = Omit<BasvuruBelge, 'Belge'> & { BasvuruID: Id };
+export type EklenenBelge = Omit<BasvuruBelge, 'Belge' | 'BelgeTip'> & {
+  BasvuruID: Id;
+  BelgeTip: Id | null;
+};
 
 export interface BasvuruKayitSonucu {
   /** Shown as title and value. */

@@ -19,7 +19,10 @@ const type = (belgeid: number, belgeadi: string) => ({
   ordesabelgeid: belgeid * 10,
 });
 const documents = {
-  eklenebilirBelgeler: JSON.stringify([type(2, 'Vekâletname'), type(1, 'Kimlik')]),
+  eklenebilirBelgeler: JSON.stringify([
+    { ...type(2, 'Vekâletname'), ordesabelgeid: '020' },
+    type(1, 'Kimlik'),
+  ]),
   eklenmisBelgeler: '',
 };
 
@@ -105,7 +108,7 @@ it('files each document under the kind chosen for it, and keeps them until they 
     const { save, records } = saved();
     expect(records).toMatchObject([
       { BasvuruID: 7, BelgeTip: 10, Boyut: 3, Duzenleyen: 'morvela', Sayi: 1 },
-      { BasvuruID: 7, BelgeTip: 20, Boyut: 4 },
+      { BasvuruID: 7, BelgeTip: '020', Boyut: 4 },
     ]);
     expect(new Set(records.map(({ BelgeAdi }) => BelgeAdi)).size).toBe(2);
     expect(await text()).toContain('scan.pdf');

@@ -106,7 +106,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     } else if (this.pending().some(({ dosya }) => isEqualFiles(dosya.file, file))) {
       this.messages.showWarning('app_belge_ekle_dialog_ts_9');
     } else {
-      const dosya = new EklenenDosyaModel(file, this.fileUploader, Number(type.ordesabelgeid));
+      const dosya = new EklenenDosyaModel(file, this.fileUploader);
       this.pending.update((rows) => [...rows, { ...type, dosyaAdi: file.name, dosya }]);
     }
   }
@@ -116,7 +116,8 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   }
 
   protected belgeEkle(): void {
-    const files = this.pending().map(({ dosya }) => dosya);
+    const rows = this.pending();
+    const files = rows.map(({ dosya }) => dosya);
     if (!files.length) {
       this.messages.showWarning('app_belge_ekle_dialog_ts_12');
       return;
@@ -126,7 +127,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
         // An ended session closes the dialog and shows its own message.
         takeUntil(this.dialogRef.beforeClosed()),
         switchMap(({ success, data, message }) => {
-          if (success && data?.length) return this.record(data);
+          if (success && data?.length) return this.record(data, rows);
           this.messages.showRefusal(message, 'app_belge_ekle_dialog_ts_11', true);
           return EMPTY;
         }),
@@ -151,7 +152,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   }
 
   /** Files stay in the list until the server has taken them, so that a refused save can be repeated. */
-  private record(results: ParcaliYuklemeSonucu[]): Observable<unknown> {
+  private record(results: ParcaliYuklemeSonucu[], rows: BekleyenBelge[]): Observable<unknown> {
     const arrived = results.filter(({ success }) => success);
     const tellFailures = () => {
       for (const { success, message } of results) {
@@ -165,7 +166,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     }
     const { BasvuruId } = this.data.selectedItem;
     return this.genelService
-      .KaydetWebBasvuruBelge(arrived.map((result) => documentOf(result, BasvuruId)))
+      .KaydetWebBasvuruBelge(arrived.map((result) => documentOf(result, rows, BasvuruId)))
       .pipe(
         tap(({ success }) => {
           if (success) {

@@ -51,12 +51,13 @@ export const documentTypes = (types: EklenebilirBelge[], text: Translate): Belge
 /** The record that attaches an uploaded file to the application. */
 export const documentOf = (
   { file, fileName }: ParcaliYuklemeSonucu,
+  rows: BekleyenBelge[],
   BasvuruID: Id,
 ): EklenenBelge => ({
   BasvuruID,
   Boyut: file.file.size,
   BelgeAdi: fileName,
-  BelgeTip: file.BelgeTip,
+  BelgeTip: rows.find(({ dosya }) => dosya === file)?.ordesabelgeid ?? null,
   Duzenleyen: 'morvela',
   DuzenlemeTarihi: new Date(),
   Sayi: 1,
