@@ -17,8 +17,8 @@ import { YardimKutusu } from './yardim-kutusu';
   styleUrl: './yardim.component.scss',
 })
 export class YardimComponent {
-  readonly portal = input<string>();
-  readonly icerikKod = input<string>();
+  readonly portal = input<string | null>();
+  readonly icerikKod = input<string | null>();
 
   private readonly genelService = inject(GenelService);
   private readonly cache = inject(YardimDataService);
@@ -31,7 +31,7 @@ export class YardimComponent {
 
   private readonly wanted = computed<YardimKutusu | undefined>(() => {
     const [portal, icerikKod] = [this.portal(), this.icerikKod()];
-    return portal === undefined || icerikKod === undefined ? undefined : { portal, icerikKod };
+    return portal == null || icerikKod == null ? undefined : { portal, icerikKod };
   });
   /** Asked for and not answered yet, or refused: not to be asked for again. */
   private readonly pending = new Set<string>();
