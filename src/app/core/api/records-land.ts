@@ -225,7 +225,7 @@ export interface BagimsizBolumSatiri {
 
 /** A closed record from which the current one was derived. */
 export interface PasifTasinmazKaydi {
-  ID: Id;
+  ID?: Id;
   Ada: Id | null;
   BagimsizBolumArsaPay: number | null;
   BagimsizBolumArsaPayda: number | null;
@@ -251,7 +251,7 @@ export interface PasifTasinmazKaydi {
   ZeminSayfa: Id | null;
   TapuBolumDurum: string;
   MalikOzetBilgi: string;
-  seciliMi: boolean;
+  seciliMi?: boolean;
 }
 
 export interface HisseKaydi {

@@ -29,6 +29,6 @@ export const CreateTasinmazModel = (record: PasifTasinmazKaydi) => ({
   zeminTapuBolumDurum: record.TapuBolumDurum,
   zeminTapuBolumDurumAciklama: record.TapuBolumDurum,
   malikOzetBilgi: record.MalikOzetBilgi,
-  seciliMi: record.seciliMi,
-  ID: record.ID,
+  seciliMi: record.seciliMi ?? false,
+  ID: record.ID ?? record.ZeminHisseID,
 });

@@ -212,6 +212,12 @@ it.each([
   ['an application check that fails', 'getBasvusuVarmiControl', { success: false }, failed],
   ['an annotation check without a word', 'getSerhBeyanliHisseIds', { success: false }, failed],
   ['an annotation check without data', 'getSerhBeyanliHisseIds', { success: true }, failed],
+  [
+    'an annotation check without lists',
+    'getSerhBeyanliHisseIds',
+    { success: true, data: {} },
+    failed,
+  ],
   ['a refusal in words', 'getSerhBeyanliHisseIds', { success: false, message: 'Dolu' }, 'Dolu'],
   ['no answer', 'getSerhBeyanliHisseIds', null, 'app_api_interceptor_ts_5'],
 ])('selects nothing after %s', async (_, operation, answer, message) => {
@@ -235,7 +241,7 @@ it('leaves the boxes of a new page alone when the answer for a former row comes 
   applications.flush({ success: true, data: [] });
   asked('getSerhBeyanliHisseIds').flush({
     success: true,
-    data: { serhBeyanli: [], serhBeyansiz: [1] },
+    data: { serhBeyansiz: [1] },
   });
   expect([await ticked(), said()]).toEqual(['---', ['1']]);
 });

@@ -54,6 +54,7 @@ it.each([
   [{ success: false, error: 'Yetkiniz yok' }, 'Yetkiniz yok'],
   [{ success: false, error: { code: 5 } }, 'app_tasinmaz_sorgula_ts_26'],
   [{ success: true, data: null }, 'app_liste_ts_7'],
+  [null, 'app_tasinmaz_sorgula_ts_26'],
 ])('says why no project shows: %j', async (reply, told) => {
   ask({ failure: 'app_tasinmaz_sorgula_ts_26' });
   await answer('GetirMimariProjeDegerleme', reply);

@@ -71,7 +71,8 @@ export class ProjectDocuments {
     this.service
       .GetirMimariProjeDegerleme(DosyaId ? { DosyaId } : { ZeminId: zeminId })
       .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success, error, data, zemin }) => {
+      .subscribe((answer) => {
+        const { success, error, data, zemin } = answer ?? {};
         const show = (document: MimariProjeDosyasi) =>
           this.navigateNewTab(document, {
             DosyaId: document.DosyaId,

@@ -79,7 +79,8 @@ export class RowOperations<Row extends object> {
     this.service
       .getPassiveTasinmaz(id)
       .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success, message, result }) => {
+      .subscribe((answer) => {
+        const { success, message, result } = answer ?? {};
         if (!success && message) this.messages.showRefusal(message);
         else if (!result) this.messages.showError('app_liste_ts_19');
         else if (result.length === 0) this.messages.showError('app_liste_ts_18');

@@ -34,7 +34,7 @@ export function injectShareCheck() {
 
     const ask = <T>(
       question: (shares: Id[]) => Observable<ApiCevabi<T>>,
-      refused: (data: T) => Id[],
+      refused: (data: T) => Id[] | undefined,
       reason: unknown[],
     ) =>
       defer(() => {
@@ -44,8 +44,8 @@ export function injectShareCheck() {
         return question(asked).pipe(
           indicator.whileWaiting(),
           map(({ success, data, message }): Verdict => {
-            if (success && data) {
-              const found = refused(data);
+            const found = success && data ? refused(data) : undefined;
+            if (found) {
               reason.push(...found);
               return { refused: found };
             }
@@ -66,7 +66,8 @@ export function injectShareCheck() {
     );
     const annotations = ask(
       (asked) => service.getSerhBeyanliHisseIds(asked),
-      ({ serhBeyanli }) => serhBeyanli,
+      // An empty list may be left out. With neither list, nothing was checked.
+      ({ serhBeyanli, serhBeyansiz }) => serhBeyanli ?? (serhBeyansiz ? [] : undefined),
       refusals.serhBeyanli,
     );
     return concat(

@@ -135,7 +135,9 @@ export abstract class LandOperations extends PlaceOperations {
   }
 
   getPassiveTasinmaz(tasinmazId: Id) {
-    return this.post<SonucCevabi<PasifTasinmazKaydi[]>>('getPassiveTasinmaz', { tasinmazId });
+    return this.mayBeEmpty.post<SonucCevabi<PasifTasinmazKaydi[]> | null>('getPassiveTasinmaz', {
+      tasinmazId,
+    });
   }
 
   VatandasIpotekliTasinmazlar() {
@@ -181,7 +183,7 @@ export abstract class LandOperations extends PlaceOperations {
   }
 
   getSerhBeyanliHisseIds(hisseIds: Id[]) {
-    return this.post<ApiCevabi<{ serhBeyanli: Id[]; serhBeyansiz: Id[] }>>(
+    return this.post<ApiCevabi<{ serhBeyanli?: Id[] | null; serhBeyansiz?: Id[] | null }>>(
       'getSerhBeyanliHisseIds',
       { hisseIds: JSON.stringify(hisseIds) },
     );

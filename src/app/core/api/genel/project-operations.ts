@@ -56,7 +56,7 @@ export abstract class ProjectOperations extends ValuationOperations {
   }
 
   GetirMimariProjeDegerleme(element: { DosyaId: Id } | { ZeminId: Id }) {
-    return this.post<MimariProjeDosyalari>('GetirMimariProjeDegerleme', {
+    return this.mayBeEmpty.post<MimariProjeDosyalari | null>('GetirMimariProjeDegerleme', {
       element: JSON.stringify(element),
     });
   }
