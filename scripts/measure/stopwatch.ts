@@ -1,6 +1,12 @@
 import type { Locator } from '@playwright/test';
 import type { Visit } from './visit.ts';
 
+/**
+ * How long a quick tap stays on the glass, in milliseconds. Playwright's own tap lifts at once, which
+ * would count the drawing of the pressed button as if it came after the finger was lifted.
+ */
+const fingerRests = 80;
+
 interface Timing {
   /** The time ends once the text of this element has changed, or else with the next frame. */
   changes?: string;
@@ -10,18 +16,18 @@ interface Timing {
 
 /** Taps on a slowed processor, and returns the milliseconds until the result is drawn. */
 export function timeTap(phone: Visit, target: Locator, timing: Timing = {}): Promise<number> {
-  return slowed(phone, target, async (tap) => {
+  return slowed(phone, target, async (lift) => {
     const watch = await phone.page.evaluateHandle(watchNextTap, timing);
-    await tap();
+    await lift();
     return watch.evaluate(({ time }) => time);
   });
 }
 
 /** Taps on a slowed processor, and returns the milliseconds until the browser gets a file. */
 export function timeDownload(phone: Visit, target: Locator): Promise<number> {
-  return slowed(phone, target, async (tap) => {
+  return slowed(phone, target, async (lift) => {
     const start = performance.now();
-    await Promise.all([phone.page.waitForEvent('download'), tap()]);
+    await Promise.all([phone.page.waitForEvent('download'), lift()]);
     return performance.now() - start;
   });
 }
@@ -29,7 +35,7 @@ export function timeDownload(phone: Visit, target: Locator): Promise<number> {
 async function slowed(
   { page, devTools, settle }: Visit,
   target: Locator,
-  time: (tap: () => Promise<void>) => Promise<number>,
+  time: (lift: () => Promise<unknown>) => Promise<number>,
 ): Promise<number> {
   await settle();
   await target.evaluate((element) => element.scrollIntoView({ block: 'center' }));
@@ -40,8 +46,11 @@ async function slowed(
   if (!box) throw new Error(`${target.toString()} isn't shown.`);
 
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  const finger = { x: box.x + box.width / 2, y: box.y + box.height / 2 };
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [finger] });
+  await page.waitForTimeout(fingerRests);
   const took = await time(() =>
-    page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2),
+    devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] }),
   );
   await devTools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   return took;
