@@ -90,7 +90,7 @@ export class BasvuruYapComponent implements Host, OnInit {
   protected takeSelection(shares: Share[]): void {
     // The page may have been loaded again while the server was checking the selected shares.
     ticked([...(this.state.basvuru2.items() ?? [])], shares);
-    this.list()?.refresh();
+    this.list()?.view.showTicks();
     this.state.getcheckedItemList(shares);
   }
 

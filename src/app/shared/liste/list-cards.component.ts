@@ -1,33 +1,22 @@
 import { Component, computed, inject } from '@angular/core';
-import { MatButton } from '@angular/material/button';
-import { TranslatePipe } from '@ngx-translate/core';
-import { field, textOf } from './cells';
 import { injectGradualRows } from './gradual-rows';
-import { ListMapComponent } from './list-map.component';
+import { ListCardComponent } from './list-card.component';
 import { LISTE } from './liste';
-import { ListeTarihPipe } from './liste-tarih.pipe';
 import { rowActions } from './row-actions';
-import { RowActionsComponent } from './row-actions.component';
-import { RowChoiceComponent } from './row-choice.component';
 
-/** A card for each row, with its real estate on a small map. */
+/** A card for each row. Cards are tracked by position, so a new page only changes texts. */
 @Component({
   selector: 'app-list-cards',
-  imports: [
-    ListeTarihPipe,
-    ListMapComponent,
-    MatButton,
-    RowActionsComponent,
-    RowChoiceComponent,
-    TranslatePipe,
-  ],
-  templateUrl: './list-cards.component.html',
+  imports: [ListCardComponent],
+  template: `
+    @for (shown of rows(); track $index) {
+      <article><app-list-card [shown]="shown" [actions]="actions()" /></article>
+    }
+  `,
   styleUrl: './list-cards.component.scss',
 })
 export class ListCardsComponent {
-  protected readonly list = inject(LISTE);
+  private readonly list = inject(LISTE);
   protected readonly rows = injectGradualRows();
   protected readonly actions = computed(() => rowActions(this.list, 'cards'));
-  protected readonly field = field;
-  protected readonly textOf = textOf;
 }

@@ -6,35 +6,25 @@ import {
   ElementRef,
   inject,
   Injector,
-  input,
   Input,
   OnInit,
-  output,
   signal,
   untracked,
 } from '@angular/core';
-import { MatCheckboxChange } from '@angular/material/checkbox';
-import { MatSelectChange } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
 import { environment } from '../../../environments/environment';
 import { NotLoadedComponent } from '../not-loaded.component';
 import { lastPage } from '../pager/pager-entries';
 import { ListRow } from './cells';
-import {
-  ListeBaslikOnayKutusu,
-  ListeKolonu,
-  ListeSatirButonu,
-  ListeSecenegi,
-  ListeSecimKutusu,
-} from './descriptors';
+import { ListeBaslikOnayKutusu } from './descriptors';
 import { ListCardsComponent } from './list-cards.component';
+import { ListContract } from './list-contract';
 import { ListDialogs } from './list-dialogs';
 import { ListFooterComponent } from './list-footer.component';
 import { ListHeaderComponent } from './list-header.component';
 import { ListSearch } from './list-search';
 import { ListTableComponent } from './list-table.component';
 import { LISTE } from './liste';
-import { Paging } from './paging';
 import { PhoneListComponent } from './phone-list.component';
 import { ProjectDocuments } from './project-documents';
 import { RowOperations } from './row-operations';
@@ -61,7 +51,7 @@ import { Selection } from './selection';
   templateUrl: './liste.component.html',
   styleUrl: './liste.component.scss',
 })
-export class ListeComponent<Row extends object> implements OnInit {
+export class ListeComponent<Row extends object> extends ListContract<Row> implements OnInit {
   private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   readonly selection = new Selection<Row>(this);
@@ -70,82 +60,6 @@ export class ListeComponent<Row extends object> implements OnInit {
   readonly dialogs = new ListDialogs();
   readonly rowOperations = new RowOperations<Row>(this, this.dialogs);
   readonly projects = new ProjectDocuments();
-
-  /** Shared with the screen that loads the pages; a list that is given none has its own. */
-  readonly paging = input(new Paging());
-
-  readonly columns = input<readonly ListeKolonu[]>();
-  readonly rowButtons = input<readonly ListeSatirButonu<NoInfer<Row>>[]>();
-  readonly noRecordMessage = input<string>();
-  /** Takes the rows from sight while a dialog of the screen shows a list of its own. */
-  readonly parked = input(false);
-
-  readonly showHeader = input(true);
-  readonly showHeaderBox = input(true);
-  readonly showSearchBox = input(true);
-  readonly searchPlaceholder = input<string | undefined>('app_liste_ts_1');
-  readonly showPrintIcon = input(true);
-  readonly showGridIcon = input(true);
-  readonly showSelectAllIcon = input(true);
-  readonly showLehtarTipi = input(false);
-  readonly lehtarTypes = input<readonly ListeSecenegi[]>();
-  readonly selectBoxes = input<readonly ListeSecimKutusu[]>();
-
-  readonly showCheckboxes = input(false);
-  readonly showRadioButton = input(false);
-  /** Selects a row at once when it is all that a screen's first page or a new search holds. */
-  readonly sAll = input(false);
-  readonly checkFarkliMudurluk = input(false);
-  readonly checkFarkliMalik = input(false);
-  readonly checkBasvurusuVarMi = input(false);
-  readonly checkSerhBeyanli = input(false);
-
-  readonly showInfoIcon = input(true);
-  readonly showInfoIconAll = input(false);
-  readonly showTcknVknOnTakyidat = input(false);
-  readonly showDownloadIcon = input(false);
-  readonly showDownloadIconToolTip = input('app_liste_ts_16');
-  readonly showLocationIcon = input(true);
-  readonly showMiniLocation = input(true);
-  readonly showMimariProjeIcon = input(false);
-  readonly showPassiveTasinmazIcon = input(false);
-  readonly showEditIcon = input(false);
-  readonly showDeleteIcon = input(false);
-  readonly showActives = input(false);
-  readonly activeColumn = input<string>();
-  readonly showDeletedOpaque = input(false);
-
-  readonly showFooter = input(true);
-  readonly showFooterGosterilecekKayitSayisi = input(true);
-
-  readonly printDataTableBaslik = input('app_liste_ts_2');
-  readonly printAnahtarListesi = input<readonly string[]>([]);
-  readonly _listeIcerik = input<readonly unknown[][]>([]);
-
-  /** Without effect. */
-  readonly detailColumns = input<readonly ListeKolonu[]>();
-  /** Without effect. */
-  readonly isServerSearch = input(false);
-
-  /** The text as typed; one blank when a search is cleared. */
-  readonly searchTextChange = output<string>();
-  readonly pageChange = output<number>();
-  readonly pageSizeChange = output<number>();
-  /** All rows that are selected, on whichever page. */
-  readonly getCheckedPersistentItemList = output<Row[]>();
-  readonly PrintIcerikEmitter = output<boolean>();
-  readonly Edit = output<Row>();
-  readonly Delete = output<Row>();
-  readonly activeChange = output<Row>();
-  readonly LehtarTipiSelectChangeEmitter = output<MatSelectChange>();
-  readonly selectBoxSelectChangeEmitter = output<{ item: ListeSecimKutusu; value: unknown }>();
-  readonly headerCheckBoxChangeEmitter = output<{
-    item: ListeBaslikOnayKutusu;
-    value: boolean;
-    event: MatCheckboxChange;
-  }>();
-  // eslint-disable-next-line @angular-eslint/no-output-on-prefix -- its name is known to all screens
-  readonly onClickCardButtonEmitter = output<{ item: Row; colKey: string }>();
 
   // Screens read and assign these like plain fields, but they are backed by signals.
   private readonly rows = signal<readonly Row[] | null | undefined>(undefined, { equal: never });
@@ -228,8 +142,9 @@ export class ListeComponent<Row extends object> implements OnInit {
     () => {
       this.touched();
       const rows = this.rows() ?? [];
+      if (!this.pagesItself()) return rows;
       const end = this.currentPage() * this.pageSize;
-      return this.pagesItself() ? rows.slice(end - this.pageSize, end) : rows;
+      return rows.slice(end - this.pageSize, end);
     },
     { equal: never },
   );
@@ -245,6 +160,7 @@ export class ListeComponent<Row extends object> implements OnInit {
   private turnedTo?: number;
 
   constructor() {
+    super();
     let started = false;
     effect(() => {
       const rows = this.rows();

@@ -1,4 +1,4 @@
-import { computed } from '@angular/core';
+import { computed, signal } from '@angular/core';
 import { injectText } from '../../core/translation/text';
 import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
 import { ListeKolonu } from './descriptors';
@@ -28,6 +28,7 @@ export class RowView<Row extends object> {
 
   /** Active or not, as the user left the boxes; the next rows tell what became of it. */
   private readonly switched = new Map<Row, boolean>();
+  private readonly ticks = signal(0);
 
   constructor(private readonly list: ListeComponent<Row>) {}
 
@@ -72,7 +73,13 @@ export class RowView<Row extends object> {
   }
 
   isSelected(row: Row): boolean {
+    this.ticks();
     return !!(row as ListRow).seciliMi;
+  }
+
+  /** Call it after changing `seciliMi`. Only the rows whose tick differs are drawn again. */
+  showTicks(): void {
+    this.ticks.update((count) => count + 1);
   }
 
   getRowMarks(row: Row): string {

@@ -124,13 +124,13 @@ export class Selection<Row extends object> {
     if (rows.length > 0 && this.list.showRadioButton()) this.drop(this.rows());
     for (const row of rows) (row as ListRow).seciliMi = true;
     this.rows.update((kept) => withRows(kept, rows));
-    this.list.refresh();
+    this.list.view.showTicks();
   }
 
   private drop(rows: readonly Row[]): void {
     const shown = keptAmong(this.list.dataSource ?? [], rows);
     for (const row of [...rows, ...shown]) (row as ListRow).seciliMi = false;
     this.rows.update((kept) => withoutRows(kept, rows));
-    this.list.refresh();
+    this.list.view.showTicks();
   }
 }

@@ -33,6 +33,7 @@ function setUp() {
         await box.whenStable();
       };
       await show(icerikKod);
+      element.querySelector<HTMLElement>('mat-expansion-panel-header')?.click();
       const text = (selector: string) => element.querySelector(selector)?.textContent.trim();
       const seen = async () => {
         await box.whenStable();
