@@ -7,8 +7,12 @@ type Verdict = Partial<Pick<ApiCevabi, 'success' | 'error' | 'message'>> & { dat
 const bringsNothing = ({ success, data, error }: Verdict): boolean =>
   !!error || (!success && !data);
 
-/** For the operations whose good answer may come without `success` and without rows. */
-export const saysNo = ({ success, error }: Verdict): boolean => !!error || success === false;
+/**
+ * For the operations whose good answer may come without `success` and without rows. An answer that
+ * brings a list, even an empty one, is no refusal: a server may say "no rows" that way.
+ */
+export const saysNo = ({ success, data, error }: Verdict): boolean =>
+  !!error || (success === false && !Array.isArray(data));
 
 /** Reports a refused load and drops it. An empty list would tell the user that nothing was found. */
 export const unlessRefused = <Answer extends Verdict>(
