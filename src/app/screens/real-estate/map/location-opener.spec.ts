@@ -51,11 +51,7 @@ it.each<[CbsCevabi, string[], number]>([
   [{ success: false, err: true }, ['showError app_tasinmaz_service_ts_11'], 0],
   [{ success: false, message: 'Harita kapalı' }, ['showInfo app_tasinmaz_service_ts_12'], 0],
   [{ success: true, tasinmaz_data, cbs_data: [] }, ['showWarning Konum bilgileri getirilemedi'], 0],
-  [
-    { success: true },
-    ['showWarning Taşınmaz bilgileri getirilmedi', 'showWarning Konum bilgileri getirilemedi'],
-    0,
-  ],
+  [{ success: true }, ['showWarning Konum bilgileri getirilemedi'], 0],
   [{ success: true, cbs_data }, ['showWarning Taşınmaz bilgileri getirilmedi'], 1],
   [{ success: true, tasinmaz_data, cbs_data }, [], 1],
 ])('answers %o with %j', async (answer, messages, questionsAsked) => {

@@ -58,11 +58,12 @@ export class LocationOpener {
       else this.messages.showInfo('app_tasinmaz_service_ts_12');
       return undefined;
     }
-    if (!tasinmaz_data) this.messages.showWarning('Taşınmaz bilgileri getirilmedi');
+    // When both are missing, a second snack bar would replace the first before anyone read it.
     if (!cbs_data?.length) {
       this.messages.showWarning('Konum bilgileri getirilemedi');
       return undefined;
     }
+    if (!tasinmaz_data) this.messages.showWarning('Taşınmaz bilgileri getirilmedi');
     return cbs_data;
   }
 }
