@@ -150,6 +150,20 @@ describe('the search by number', () => {
     expect(text()).not.toContain(ownsNothing);
   });
 
+  it('brings back all shares when a search that the server applied is cleared', async () => {
+    const { list } = await open({ tcknIleArama: true });
+    const inAnkara = { ...share(1), IlAdi: 'Ankara' };
+    await findOwner(page(20, [inAnkara, share(2)]));
+    await search('ank');
+    list().onPageSizeChange();
+    await answer(byNumber, page(1, [inAnkara]));
+
+    await search('');
+    const sent = await answer(byNumber, page(20, [inAnkara, share(2)]));
+    expect(sent).toMatchObject({ sayfaNo: 1, aramaMetni: ' ' });
+    expect([list().dataSource?.length, list().totalCount]).toEqual([2, 20]);
+  });
+
   it('searches the rows that it holds without a request', async () => {
     const { list } = await open({ tcknIleArama: true });
     await findOwner(

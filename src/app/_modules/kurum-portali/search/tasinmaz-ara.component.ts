@@ -77,6 +77,8 @@ export class TasinmazAraComponent {
   private selectedItemList: TasinmazModel[] = [];
   private sorgulamaTipi?: TasinmazAramaTipi;
   private aramaMetni?: string = '';
+  /** The server left rows out of the result on the screen, because of the list's search text. */
+  private narrowed = false;
   /** The pager returns to this when another page doesn't arrive. */
   private shown = { page: 1, pageSize: 8 };
 
@@ -117,6 +119,8 @@ export class TasinmazAraComponent {
     this.aramaMetni = text;
     this.shown.page = 1;
     this.items.set(searchAndPagingList(this.dataSource, text));
+    // Without a search in force, what is left would be shown and printed as all that somebody owns.
+    if (this.narrowed && !text.trim()) this.onPage();
   }
 
   protected onChangeSelectedItem(selection: TasinmazModel[]): void {
@@ -138,6 +142,8 @@ export class TasinmazAraComponent {
 
     if (success) this.printDataTableBaslik.set(result.printDataTableBaslik || 'app_liste_ts_2');
     else this.messages.showError(message);
+    this.narrowed =
+      ['TCKNileSorgu', 'VKNileSorgu'].includes(result.type) && !!this.aramaMetni?.trim();
     this.noRecordMessage.set(this.emptyListText(result));
 
     this.dataSource = ticked(data, this.selectedItemList, 'ID');
@@ -151,6 +157,6 @@ export class TasinmazAraComponent {
   /** It can be printed as proof that somebody owns nothing, which a refused or narrowed query isn't. */
   private emptyListText({ success, totalCount, message }: SearchResult): string {
     if (!success) return this.text('app_tasinmaz_ara_component_ts_34');
-    return totalCount <= 0 && !this.aramaMetni?.trim() ? message : '';
+    return totalCount <= 0 && !this.narrowed ? message : '';
   }
 }
