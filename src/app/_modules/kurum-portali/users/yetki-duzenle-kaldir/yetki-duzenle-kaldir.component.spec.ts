@@ -35,17 +35,27 @@ const result = [
   { ...mehmet, tcKimlikNo: '456', Adi: 'Ahmet Mehmet', unvan: null },
 ];
 
-beforeEach(async () => {
+beforeEach(() => {
   TestBed.configureTestingModule({ providers: formFieldDefaults });
   signIn({ Kurum: { ID: 3, KurumAdi: 'Belediye', KurumVKN: '1' } });
+});
+
+async function openList(roles: object = { result: [{ ID: 1 }, { ID: 4 }] }) {
   await openScreen(YetkiDuzenleKaldirComponent);
-  await answer('GetirKurumRol', { result: [{ ID: 1 }, { ID: 4 }] });
+  await answer('GetirKurumRol', roles);
   await answer(users, { result });
   const data = [1, 2, 3].map((rolID) => ({ rolID, Aciklama: '' }));
   await answer('GetirKullaniciYetkiListByKullaniciId', { success: true, data });
+}
+
+it('says that the institution’s roles were refused, and still lists the users', async () => {
+  await openList({ success: false, message: 'Olmaz.' });
+  expect(messages()).toEqual(['error: Olmaz.']);
+  expect(text()).toContain('Mehmet');
 });
 
 it('shows a line for each person, searches on the device and filters on the server', async () => {
+  await openList();
   expect(text()).not.toContain('Öteki');
   await type('app_liste_html_18', ' MEH ');
   await press('app_liste_html_18');
@@ -62,6 +72,7 @@ it('shows a line for each person, searches on the device and filters on the serv
 });
 
 it('puts the tick back when the switch is refused', async () => {
+  await openList();
   await press('app_liste_html_12 Mehmet');
   await press(key(14));
   const sent = await refuse('KurumKullaniciAktifDegis', 'Olmaz.');
@@ -71,6 +82,7 @@ it('puts the tick back when the switch is refused', async () => {
 });
 
 it('edits only the roles that the viewer holds, and sends each once', async () => {
+  await openList();
   const [roles, save] = ['app_edit_dialog_component_html_16', 'app_edit_dialog_component_html_15'];
   await press('app_liste_html_5', { nth: 0 });
   await choose(roles, ['rol_1_Aciklama', 'rol_2_Aciklama']);

@@ -145,8 +145,13 @@ export class YetkiDuzenleKaldirComponent {
 
   private getirKurumRol(): Observable<unknown> {
     if (this.selectBoxes().length) return of(null);
-    return this.kurumService
-      .GetirKurumRol()
-      .pipe(tap(({ result }) => this.selectBoxes.set(getirSelectBoxes(result ?? []))));
+    return this.kurumService.GetirKurumRol().pipe(
+      tap((answer) => {
+        // The users load all the same: only the filter by role has nothing to offer.
+        const roles = Array.isArray(answer.result) ? answer.result : undefined;
+        if (!roles && saysNo(answer)) this.messages.showRefusal(answer.error || answer.message);
+        this.selectBoxes.set(getirSelectBoxes(roles ?? []));
+      }),
+    );
   }
 }
