@@ -10,6 +10,8 @@ export const firstChunk = 1000;
 const largestChunk = 10_000_000;
 /** Milliseconds that a chunk may stand still. As long as bytes move, it takes as long as it takes. */
 const longestPause = 60_000;
+/** Chunks that the server may accept without keeping a byte, before the transfer counts as stuck. */
+const mostStalls = 5;
 
 /** The bytes that three seconds would carry, after `size` bytes took this long. */
 const nextChunkSize = (size: number, milliseconds: number): number =>
@@ -38,6 +40,20 @@ export function postChunk(
 export function heldBytes({ uploadedBytes }: ParcaliYuklemeCevabi): number | undefined {
   const held = Number.parseInt(String(uploadedBytes), 10);
   return held >= 0 ? held : undefined;
+}
+
+/**
+ * Tells from a chunk's offset and the server's figure whether one transfer is stuck. A server may ask
+ * for bytes again, but one that never gets further would be sent them for ever.
+ */
+export function watchForStall(): (offset: number, held: number) => boolean {
+  let furthest = 0;
+  let stalls = 0;
+  return (offset, held) => {
+    if (held <= offset) stalls++;
+    else if (held > furthest) [furthest, stalls] = [held, 0];
+    return stalls >= mostStalls;
+  };
 }
 
 /** Reads one chunk of a file and posts it. The answer comes with the size of the next chunk. */

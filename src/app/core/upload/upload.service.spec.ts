@@ -116,6 +116,17 @@ it.each([
   },
 );
 
+it.each([
+  ['keeps nothing', [0, 0, 0, 0, 0]],
+  ['loses what it had again and again', [900, 0, 900, 0, 900, 0, 900, 0, 900, 0]],
+  ['gets stuck after it had recovered', [0, 0, 0, 0, 900, 900, 900, 900, 900, 900]],
+])('gives up on a server that %s', async (_, figures) => {
+  const { answers, chunk, requests } = setUp(new File([bytesOf(2000)], 'a.pdf'));
+  for (const figure of figures) (await chunk()).flush(held(figure));
+  requests('remove')[0]?.flush({ success: true });
+  expect(answers[0]?.data).toMatchObject([{ success: false }]);
+});
+
 it('gives one answer when a transfer breaks off, and leaves nothing of the call on the server', async () => {
   const files = ['a.pdf', 'b.pdf', 'c.pdf'].map((name) => new File([bytesOf(2000)], name));
   const { answers, chunk, requests, told, ended } = setUp(...files);

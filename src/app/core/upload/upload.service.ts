@@ -16,7 +16,7 @@ import {
 } from 'rxjs';
 import { ApiService } from '../api/api-service';
 import { ParcaliYuklemeCevabi } from '../api/records-applications';
-import { firstChunk, heldBytes, postChunk, sendChunk } from './chunks';
+import { firstChunk, heldBytes, postChunk, sendChunk, watchForStall } from './chunks';
 import { EklenenDosyaModel } from './eklenen-dosya.model';
 
 /** The result of one file's upload. */
@@ -83,12 +83,21 @@ export class UploadService extends ApiService {
         this.Remove(fileName).pipe(
           map(() => ({ success: false, error, message, file: item, fileName })),
         );
+      const isStuck = watchForStall();
+      const send = (offset: number, size: number) =>
+        this.sendChunk(file, fileName, offset, size).pipe(
+          map((answer) =>
+            answer.success && isStuck(offset, answer.uploadedBytes)
+              ? { ...answer, success: false }
+              : answer,
+          ),
+        );
       let ended = false;
 
-      return this.sendChunk(file, fileName, 0, firstChunk).pipe(
+      return send(0, firstChunk).pipe(
         expand(({ success, uploadedBytes, nextSize }) =>
           nextSize > tooSmall && success && uploadedBytes < file.size
-            ? this.sendChunk(file, fileName, uploadedBytes, nextSize)
+            ? send(uploadedBytes, nextSize)
             : EMPTY,
         ),
         last(),

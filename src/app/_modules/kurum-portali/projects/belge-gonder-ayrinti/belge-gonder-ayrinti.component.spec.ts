@@ -131,6 +131,12 @@ it.each([
   ['a lost connection', () => fail('upload')],
   ['a refusal', () => chunk(3000, { success: false, message: 'Olmaz.' })],
   ['an answer without a figure', () => chunk(3000, { success: true })],
+  [
+    'five chunks of which the server kept nothing',
+    async () => {
+      for (let times = 0; times < 5; times++) await chunk(3000, held(0));
+    },
+  ],
   ['a line that is too slow', () => chunk(2_000_000, held(10_000))],
 ])('continues from the server’s figure after %s', async (_, breakOff) => {
   await startSending(10_000);

@@ -16,7 +16,7 @@ import { ParcaliYuklemeCevabi } from '../../../../core/api/records-applications'
 import { failureText } from '../../../../core/failure-text';
 import { MessageService } from '../../../../core/messages/message.service';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
-import { firstChunk, heldBytes, sendChunk } from '../../../../core/upload/chunks';
+import { firstChunk, heldBytes, sendChunk, watchForStall } from '../../../../core/upload/chunks';
 
 /**
  * The server keeps a transfer under its file's name, and transfers go on after their screen is left.
@@ -39,6 +39,7 @@ export class ResumableSender {
   private readonly state = signal<'idle' | 'sending' | 'stopping' | 'stopped'>('idle');
   private readonly percent = signal<number | undefined>(undefined);
   private dynamicLimit = firstChunk;
+  private isStuck = watchForStall();
 
   /** It is 100 only once the server holds the whole file. */
   readonly progress = this.percent.asReadonly();
@@ -59,6 +60,7 @@ export class ResumableSender {
       this.namesInTransfer.add(file.name);
       if (this.state() === 'idle') this.percent.set(0);
       this.state.set('sending');
+      this.isStuck = watchForStall();
       return this.askStatus(file).pipe(
         expand((at) => (at === 'whole' ? EMPTY : this.recursiveSendData(file, at))),
         filter((at) => at === 'whole'),
@@ -106,16 +108,17 @@ export class ResumableSender {
         this.dynamicLimit = nextSize > 1 ? nextSize : firstChunk;
         if (nextSize <= 1) return this.giveUp('Bağlantı koptu belge göndermeyi tekrar deneyiniz');
         if (nextSize < firstChunk) this.messages.showInfo('Bağlantı hızı çok düşük');
-        return this.read(answer, file);
+        return this.read(answer, file, offset);
       }),
     );
   }
 
-  private read(answer: ParcaliYuklemeCevabi, file: File) {
+  private read(answer: ParcaliYuklemeCevabi, file: File, offset: number) {
     if (!answer.success) return this.giveUp(answer.message);
     const held = heldBytes(answer);
     // Without a figure nobody knows whether the file is whole, so it must not be registered.
     if (held === undefined) return this.giveUp();
+    if (this.isStuck(offset, held)) return this.giveUp();
     if (held < file.size) return this.reach(held, file);
     this.messages.showSuccess('Başarılı bir şekilde belge yüklenmiştir');
     return this.reach('whole', file);
