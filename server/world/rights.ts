@@ -22,7 +22,7 @@ export const authoritiesOf = (world: World, party: number): Authority[] =>
 
 export type AuthorityTerms = Pick<
   Authority,
-  'baslangic' | 'bitis' | 'takyidatGorebilir' | 'basvuruYapabilir'
+  'baslangic' | 'bitis' | 'sonGun' | 'takyidatGorebilir' | 'basvuruYapabilir'
 >;
 
 /** What an owner's approval gives an estate agent now. The authority agreement names these terms too. */

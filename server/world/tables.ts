@@ -139,6 +139,8 @@ export interface Authority {
   basvuruYapabilir: boolean;
   baslangic: Date;
   bitis: Date;
+  /** The day that the owner chose. On a phone west of Turkey, `bitis` falls on the day after it. */
+  sonGun?: Date;
   kaldirma: Date | null;
   kaldirmaNedeni: string | null;
 }

@@ -26,7 +26,7 @@ const yesOrNo = (right: boolean) => (right ? 'Evet' : 'Hayır');
 
 const termsDetails = (terms: AuthorityTerms) => ({
   yetkiBaslangicTarihi: dayText(terms.baslangic),
-  yetkiBitisTarihi: dayText(terms.bitis),
+  yetkiBitisTarihi: dayText(terms.sonGun ?? terms.bitis),
   takyidat_gorebilir: yesOrNo(terms.takyidatGorebilir),
   basvuru_yapabilir: yesOrNo(terms.basvuruYapabilir),
 });

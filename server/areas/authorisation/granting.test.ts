@@ -1,10 +1,14 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
-import type { ApiCevabi } from '../../../src/app/core/api/records.ts';
-import type { HisseYetkisi, YetkiListesi } from '../../../src/app/core/api/records-authorities.ts';
+import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
+import type {
+  HisseYetkisi,
+  YetkiAyrintisi,
+  YetkiListesi,
+} from '../../../src/app/core/api/records-authorities.ts';
 import { elif, ipek, kerem, osman, seda } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
-import { midnight } from '../../world/calendar.ts';
+import { dayOf, dayText, midnight } from '../../world/calendar.ts';
 import { ownedBy } from '../../world/land.ts';
 
 async function osmansLand() {
@@ -47,6 +51,24 @@ test('an authority until today is in force at once, reaches its holder, and is g
   assert.equal(await holds(kerem), true);
   assert.match(state.world.table('messages').at(-1)?.metin ?? '', /^Osman Başaklı, .* yetki verdi/);
   assert.equal(await grant({ yetkili_user_tcno: elif }), false);
+});
+
+test('the details name the end date that the owner chose, in whatever zone the phone is', async () => {
+  const { ask, share, grant, cancel } = await osmansLand();
+  const day = midnight(5);
+  for (const zone of ['+03:00', '+01:00', '-08:00', '+09:00']) {
+    await grant({ yetki_bitis_tarihi: new Date(`${dayOf(day)}T00:00${zone}`) });
+    const { result } = await ask<SonucCevabi<YetkiAyrintisi>>(
+      osman,
+      'AktifYetkiBilgiSatiriniGetir',
+      {
+        hisse_id: share,
+        YetkiVerenMi: false,
+      },
+    );
+    assert.equal(result?.yetkiBitisTarihi, dayText(day), zone);
+    await cancel(osman, '0');
+  }
 });
 
 test('an estate agent is named by the firm, whatever identity number comes with it', async () => {

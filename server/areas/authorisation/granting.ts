@@ -19,7 +19,7 @@ import {
   text,
 } from '../../body.ts';
 import { refusal, signedIn, type Operations } from '../../operation.ts';
-import { endOf } from '../../world/calendar.ts';
+import { chosenDay, endOf } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
 import { nameOf, numberOf } from '../../world/parties.ts';
 import { inForce, partyOf } from '../../world/rights.ts';
@@ -116,6 +116,7 @@ export const operations: Operations = {
         // A phone whose clock is ahead would otherwise grant an authority that isn't in force yet.
         baslangic: new Date(),
         bitis: endOf(sent.yetki_bitis_tarihi),
+        sonGun: new Date(chosenDay(sent.yetki_bitis_tarihi)),
       }));
       if (!grants.length) return refusal('En az bir taşınmaz seçin.');
 
