@@ -115,7 +115,7 @@ function documentsFor({ islemId }: Application): Transactions['belgeler'] {
   return belgeler.filter(({ belgeid }) => named.has(belgeid));
 }
 
-/** Both sides of an identity card share one `ordesabelgeid`, so this picks the side that is still missing. */
+/** Two documents may share one `ordesabelgeid`, so this picks the one that is still missing. */
 export function kindOf(application: Application, ordesabelgeid: number) {
   const kinds = documentsFor(application).filter((one) => one.ordesabelgeid === ordesabelgeid);
   const attached = application.belgeler.map(({ belgeId }) => belgeId);

@@ -93,7 +93,7 @@ test("an application under an authority stands in the owner's name, with fees an
   );
   assert.deepEqual(
     saved.belgeler.map(({ belgeId }) => belgeId),
-    [1, 2],
+    [1, 1],
   );
   assert.ok(feesOf(world, 'basvuru', saved.id).length > 0);
   const told = world
@@ -105,6 +105,16 @@ test("an application under an authority stands in the owner's name, with fees an
   );
 
   assert.match((await file(sale)).message ?? '', /süren bir başvurusu/);
+});
+
+test('files of a type that two documents share are spread over both', async () => {
+  const { world, file } = await setUp();
+  assert.equal((await file({ code: '0112111311' })).success, true);
+  const saved = world.table('applications').at(-1);
+  assert.deepEqual(
+    saved?.belgeler.map(({ belgeId }) => belgeId),
+    [1, 31],
+  );
 });
 
 test('a faulty application is refused and leaves nothing behind', async () => {
