@@ -125,6 +125,11 @@ export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
   }
 
   private onFormBilgileriHazirla(): void {
+    // A form whose fields never came is valid, but would be filed without a single answer.
+    if (this.load.failed()) {
+      this.messages.showError('app_tasinmaz_bilgi_formu_ts_9');
+      return;
+    }
     const section = {
       istenilecekBolum: 2,
       args: toPairs(this.form()),

@@ -102,6 +102,14 @@ it('asks for the criteria anew after going back, and appends them once to each s
   expect(text()).toMatch(/html_3 ?4711.*html_7 ?Çankaya.*html_9 ?0/);
 });
 
+it('files no form whose fields could not be loaded', async () => {
+  await chooseMainEstate(true);
+  await refuse(section);
+  await press(next);
+  expect(unanswered()).not.toContain(save);
+  expect(messages()).toEqual(Array(2).fill('error: app_tasinmaz_bilgi_formu_ts_9'));
+});
+
 it('takes each document once, and sends nothing while one is unreadable', async () => {
   await chooseMainEstate(true);
   expect(await answer(section, found())).toEqual({ islemKodu: 2000, istenecekBolum: 2 });
