@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { ReactiveFormsModule } from '@angular/forms';
+import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatInputModule } from '@angular/material/input';
 import { MatSelectModule } from '@angular/material/select';
@@ -72,6 +72,11 @@ export class DetailsStepComponent {
     const purpose = this.options.TalepTurleri().find(({ Kod }) => Kod === code);
     if (!purpose || isBlank(code)) return;
     this.form().patchValue({ talebinAmaciKod: code, talebinAmaciAdi: purpose.Ad });
+  }
+
+  /** A Turkish reader takes "1.250" for over a thousand, but 1.25 would be sent. */
+  protected showAsRead(area: FormControl<number | null>): void {
+    area.setValue(area.value);
   }
 
   protected onayClick(): void {

@@ -163,6 +163,13 @@ describe('the valuation request', () => {
     expect(isDisabled(button(html(34)))).toBe(false);
   });
 
+  it('shows a typed area as it will be sent', async () => {
+    await goToDetails({ YuzOlcum: null });
+    await type(html(31), '1.250');
+    await type(html(32), '1.100');
+    expect([31, 32].map((label) => field(html(label)).value)).toEqual(['1.25', '1.1']);
+  });
+
   it('discards the details and the tick when the selection changes', async () => {
     await goToContract();
     await press(`1. ${html(2)}`);
