@@ -182,6 +182,33 @@ test('only what the party step shows is filed, also after a change and a broken 
   expect(template).toMatch(/"text":640000.*"text":750000/);
 });
 
+test("a party's phone number keeps its last digit when it is typed with 0 or +90", async ({
+  page,
+  openAs,
+}) => {
+  await openAs(elif, 'basvuru-yap');
+  await tick(page, 'Satış');
+  await goOn(page, 'Taşınmaz');
+  await selectShare(page, '318506263');
+  for (const name of ['Müdürlük', 'Başvuran', 'Taraflar']) await goOn(page, name);
+  await tick(page, 'Alıcı (kişi)');
+  await tick(page, 'Kendisi');
+  const phone = field(page, 'Alıcının cep telefonu');
+  for (const keys of ['0532 111 22 33', '+905321112233', '53211122334']) {
+    await phone.clear();
+    await phone.pressSequentially(keys);
+    await expect(phone).toHaveValue('(532) 111-2233');
+  }
+  const filed = watchFiling(page);
+  await saveParty(page);
+  await phone.clear();
+  await phone.pressSequentially('05321112233');
+  await press(page, 'Kaydet');
+  await goOn(page, 'Sözleşme');
+  await send(page);
+  expect(filed().data.TarafSMSBilgi).toMatchObject([{ telefon: '5321112233' }]);
+});
+
 test('a company finds an authorised share by a search, which keeps its grantor', async ({
   page,
   openAs,

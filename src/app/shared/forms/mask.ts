@@ -1,6 +1,6 @@
 import { Directive, inject } from '@angular/core';
 import { DefaultValueAccessor } from '@angular/forms';
-import type { MaskitoOptions } from '@maskito/core';
+import type { MaskitoOptions, MaskitoPreprocessor } from '@maskito/core';
 import { maskitoTransform } from '@maskito/core';
 
 /**
@@ -17,6 +17,16 @@ const tenDigits = (text: string): string => {
   return digits.length > 10 ? digits.replace(/^(00)?90|^0/, '') : text;
 };
 
+/** A typed 0 or country code makes way for the last digit, which would otherwise be lost unnoticed. */
+const makeRoom: MaskitoPreprocessor = ({ elementState, data }) => {
+  const { value, selection } = elementState;
+  const typed = (value + data).replace(/\D/g, '');
+  const number = tenDigits(typed);
+  return data && selection[0] === value.length && number !== typed
+    ? { elementState: { value: '', selection: [0, 0] }, data: number }
+    : { elementState, data };
+};
+
 /** For Turkish phone numbers. */
 export const phoneMask: MaskitoOptions = {
   ...mask('(000) 000-0000'),
@@ -25,6 +35,7 @@ export const phoneMask: MaskitoOptions = {
       elementState: { ...elementState, value: tenDigits(elementState.value) },
       data: tenDigits(data),
     }),
+    makeRoom,
   ],
 };
 
