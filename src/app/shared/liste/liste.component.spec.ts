@@ -312,6 +312,11 @@ it('selects a single row by itself at the start and after a reset search, not af
   screen.list().search.searchFormGroup.reset();
   await show(4);
   expect(said()).toEqual(['1 4']);
+
+  // The last page of a longer list may hold one row too.
+  screen.list().page = 2;
+  await show(9);
+  expect(said()).toEqual([]);
 });
 
 describe('in an ordinary browser', () => {

@@ -168,7 +168,9 @@ export class ListeComponent<Row extends object> extends ListContract<Row> implem
         // The box holds an empty text before the first search, and null after a reset.
         const searched = started && this.search.searchFormGroup.value.searchText !== null;
         started = true;
-        if (this.sAll() && rows?.length === 1 && !searched) this.selection.selectAll(true);
+        // A lone row on a last page is one of many, and nobody has asked for it.
+        const isAllThereIs = rows?.length === 1 && this.page === 1;
+        if (this.sAll() && isAllThereIs && !searched) this.selection.selectAll(true);
       });
     });
   }
