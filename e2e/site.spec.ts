@@ -89,6 +89,7 @@ test('stays usable when menu, news and pictures fail to load', async ({ page }) 
     route.fulfill({ json: { success: false } }),
   );
   await page.goto('/#/haberler');
+  await expect(page.getByRole('button', { name: 'Yeniden dene' })).toBeVisible();
   await expect(page.getByRole('article')).toHaveCount(0);
   await page.unroute(`${contents}IcerikGetir`);
   await page.getByRole('button', { name: 'Yeniden dene' }).click();

@@ -45,8 +45,11 @@ export async function fill(scope: Scope, label: Name, value: string): Promise<vo
 }
 
 /** Ticks a check box or a radio button. */
-export const tick = (scope: Scope, name: Name) =>
-  scope.getByRole('checkbox', { name, exact: true }).or(radio(scope, name)).check();
+export async function tick(scope: Scope, name: Name): Promise<void> {
+  const box = scope.getByRole('checkbox', { name, exact: true }).or(radio(scope, name));
+  // `check` would fail now and then: a button toggle shows its state only a frame after the click.
+  if (!(await box.isChecked())) await box.click();
+}
 
 /** Chooses an option of a select that takes one, and waits until the options have gone. */
 export async function choose(scope: Scope, label: Name, option: Name): Promise<void> {
