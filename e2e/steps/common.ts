@@ -46,9 +46,12 @@ export async function fill(scope: Scope, label: Name, value: string): Promise<vo
 
 /** Ticks a check box or a radio button. */
 export async function tick(scope: Scope, name: Name): Promise<void> {
-  const box = scope.getByRole('checkbox', { name, exact: true }).or(radio(scope, name));
-  // `check` would fail now and then: a button toggle shows its state only a frame after the click.
-  if (!(await box.isChecked())) await box.click();
+  const checkBox = scope.getByRole('checkbox', { name, exact: true });
+  await checkBox.or(radio(scope, name)).waitFor();
+  // A radio button is always clicked. `check` would read its state a frame too early: it may be
+  // a button toggle that isn't drawn anew yet, or still belong to the form that was shown before.
+  if (await checkBox.isVisible()) await checkBox.check();
+  else await radio(scope, name).click();
 }
 
 /** Chooses an option of a select that takes one, and waits until the options have gone. */
