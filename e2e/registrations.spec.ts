@@ -50,7 +50,10 @@ test('a seizure that nobody signs ends, and its wizard starts anew', async ({
   await press(page, 'İleri');
   await expect(text(page, 'İmza bekleniyor')).toBeVisible();
 
-  await page.clock.runFor(300_000);
+  // Each poll is answered before the next. In one burst, the last request could overtake a poll.
+  for (let tick = 0; tick < 60 && !updates.length; tick++) {
+    await Promise.all([page.waitForResponse(/imza/i), page.clock.fastForward(5000)]);
+  }
   await expect(dialog(page)).toContainText('Elektronik imza için bekleme sona erdi.');
   await expect(text(page, 'Sorgu bilgileri')).toBeVisible();
   const operation = server.state.world.table('registrations').at(-1);
