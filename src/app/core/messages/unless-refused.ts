@@ -2,7 +2,10 @@ import { filter, MonoTypeOperatorFunction } from 'rxjs';
 import { ApiCevabi } from '../api/records';
 import { MessageService } from './message.service';
 
-type Verdict = Partial<Pick<ApiCevabi, 'success' | 'error' | 'message'>> & { data?: unknown };
+type Verdict = Partial<Pick<ApiCevabi, 'success' | 'error' | 'message'>> & {
+  data?: unknown;
+  result?: unknown;
+};
 
 const bringsNothing = ({ success, data, error }: Verdict): boolean =>
   !!error || (!success && !data);
@@ -11,8 +14,8 @@ const bringsNothing = ({ success, data, error }: Verdict): boolean =>
  * For the operations whose good answer may come without `success` and without rows. An answer that
  * brings a list, even an empty one, is no refusal: a server may say "no rows" that way.
  */
-export const saysNo = ({ success, data, error }: Verdict): boolean =>
-  !!error || (success === false && !Array.isArray(data));
+export const saysNo = ({ success, data, result, error }: Verdict): boolean =>
+  !!error || (success === false && !Array.isArray(data ?? result));
 
 /** Reports a refused load and drops it. An empty list would tell the user that nothing was found. */
 export const unlessRefused = <Answer extends Verdict>(

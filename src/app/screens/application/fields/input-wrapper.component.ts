@@ -6,6 +6,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { injectControlState } from '../../../shared/forms/control-state';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
+import { ShownAsReadDirective } from '../../../shared/forms/shown-as-read.directive';
 import { Field, FieldGroup } from '../rules/descriptors';
 import { inputOf } from '../rules/input-types';
 
@@ -18,6 +19,7 @@ import { inputOf } from '../rules/input-types';
     MatInput,
     PhoneDirective,
     ReactiveFormsModule,
+    ShownAsReadDirective,
     TranslatePipe,
   ],
   templateUrl: './input-wrapper.component.html',
@@ -44,12 +46,6 @@ export class InputWrapperComponent {
   protected readonly invalidLine = computed(
     () => this.hataMesaji() ?? this.controlconfig().infotext,
   );
-
-  /** "750.000" is read as 750 and "12-" as nothing, so the box must show what will be filed. */
-  protected showAsRead(): void {
-    const control = this.ActiveFormControl();
-    control.setValue(control.value);
-  }
 
   /** An amount must not change because the user scrolls over it. */
   protected myEvent(event: Event): void {

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, output } from '@angular/core';
-import { FormControl, ReactiveFormsModule } from '@angular/forms';
+import { ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatInputModule } from '@angular/material/input';
 import { MatSelectModule } from '@angular/material/select';
@@ -7,6 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Id } from '../../../core/api/records';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectControlState } from '../../../shared/forms/control-state';
+import { ShownAsReadDirective } from '../../../shared/forms/shown-as-read.directive';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { TasinmazListComponent } from '../../real-estate/tasinmaz-list/tasinmaz-list.component';
 import { Details } from './details';
@@ -21,6 +22,7 @@ import { Tariffs } from './tariffs';
     MatInputModule,
     MatSelectModule,
     ReactiveFormsModule,
+    ShownAsReadDirective,
     StepActionsComponent,
     TasinmazListComponent,
     TranslatePipe,
@@ -72,11 +74,6 @@ export class DetailsStepComponent {
     const purpose = this.options.TalepTurleri().find(({ Kod }) => Kod === code);
     if (!purpose || isBlank(code)) return;
     this.form().patchValue({ talebinAmaciKod: code, talebinAmaciAdi: purpose.Ad });
-  }
-
-  /** A Turkish reader takes "1.250" for over a thousand, but 1.25 would be sent. */
-  protected showAsRead(area: FormControl<number | null>): void {
-    area.setValue(area.value);
   }
 
   protected onayClick(): void {
