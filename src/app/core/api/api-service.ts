@@ -3,6 +3,7 @@ import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { MAY_BE_EMPTY, QUIET, UNLIMITED, WITHOUT_SESSION } from './request-marks';
+import { judged } from './verdict';
 
 /** HttpClient sends no body for a plain null. This object makes it send the JSON value null. */
 const jsonNull = { toJSON: () => null };
@@ -48,6 +49,14 @@ export abstract class ApiService {
     return this.http.post<T>(`${this.apihost}${apibase}/${operation}`, body ?? jsonNull, {
       context: this.context,
     });
+  }
+
+  /**
+   * Posts what the server accepts or refuses: every save and every check. A "no" anywhere in the
+   * answer reaches the caller as `success: false`.
+   */
+  protected submit<T>(operation: string, body?: unknown): Observable<T> {
+    return this.post<T>(operation, body).pipe(judged());
   }
 
   protected get<T>(operation: string): Observable<T> {

@@ -28,15 +28,15 @@ export abstract class AuthOperations extends ApiService {
   protected readonly apibase = '/auth';
 
   userexist(tcKimlikNo: string, sifre: string, portal: string) {
-    return this.withoutSession.post<OturumCevabi>('userexist', { tcKimlikNo, sifre, portal });
+    return this.withoutSession.submit<OturumCevabi>('userexist', { tcKimlikNo, sifre, portal });
   }
 
   login(tcKimlikNo: string, sifre: string, portal: string) {
-    return this.withoutSession.post<OturumCevabi>('authenticate', { tcKimlikNo, sifre, portal });
+    return this.withoutSession.submit<OturumCevabi>('authenticate', { tcKimlikNo, sifre, portal });
   }
 
   resetPassword(tcKimlikNo: string) {
-    return this.withoutSession.post<OturumCevabi>('reset-password', { tcKimlikNo });
+    return this.withoutSession.submit<OturumCevabi>('reset-password', { tcKimlikNo });
   }
 
   getSignupToken(
@@ -45,7 +45,7 @@ export abstract class AuthOperations extends ApiService {
     portal: string,
     edevletverify: boolean,
   ) {
-    return this.withoutSession.post<ApiCevabi<string>>('signupredirect', {
+    return this.withoutSession.submit<ApiCevabi<string>>('signupredirect', {
       tcKimlikNo,
       portal,
       passwordreset,
@@ -54,15 +54,15 @@ export abstract class AuthOperations extends ApiService {
   }
 
   getLoginToken(tcKimlikNo: string, portal: string) {
-    return this.withoutSession.post<ApiCevabi<string>>('loginredirect', { tcKimlikNo, portal });
+    return this.withoutSession.submit<ApiCevabi<string>>('loginredirect', { tcKimlikNo, portal });
   }
 
   getCheckSignupToken(signuptoken: string, portal: string) {
-    return this.withoutSession.post<OturumCevabi>('getCheckSignupToken', { signuptoken, portal });
+    return this.withoutSession.submit<OturumCevabi>('getCheckSignupToken', { signuptoken, portal });
   }
 
   getCheckSignupTokenKayit(signuptoken: string, portal: string) {
-    return this.withoutSession.post<ApiCevabi<DogrulananKisi>>('checksignupredirectvatandas', {
+    return this.withoutSession.submit<ApiCevabi<DogrulananKisi>>('checksignupredirectvatandas', {
       signuptoken,
       portal,
     });
@@ -70,7 +70,7 @@ export abstract class AuthOperations extends ApiService {
 
   signupandauthenticate(form: KayitFormu, EDKToken: string) {
     const { Adi, Soyadi, email, telefon: phone, gsm, Sifre, tcKimlikNo } = form;
-    return this.withoutSession.post<OturumCevabi>('signupandauthenticate', {
+    return this.withoutSession.submit<OturumCevabi>('signupandauthenticate', {
       Adi,
       Soyadi,
       email,
@@ -83,7 +83,7 @@ export abstract class AuthOperations extends ApiService {
   }
 
   kaydolKullaniciEkle(user: KullaniciFormu, portalID: number) {
-    return this.post<ApiCevabi>('kaydolKullaniciEkle', {
+    return this.submit<ApiCevabi>('kaydolKullaniciEkle', {
       kullaniciAdi: user.kullaniciAdi,
       adi: user.ad,
       soyadi: user.soyad,
@@ -97,12 +97,12 @@ export abstract class AuthOperations extends ApiService {
   }
 
   kaydolKullaniciRolEkle(roles: object[]) {
-    return this.post<ApiCevabi>('kaydolKullaniciRolEkle', { VeriList: JSON.stringify(roles) });
+    return this.submit<ApiCevabi>('kaydolKullaniciRolEkle', { VeriList: JSON.stringify(roles) });
   }
 
   /** The session of a citizen for whom a call-centre agent acts. */
   changeToken(vekaletKullaniciTcKimlikNo: string, vekaletKullaniciPortal: string) {
-    return this.post<OturumCevabi>('changeToken', {
+    return this.submit<OturumCevabi>('changeToken', {
       vekaletKullaniciTcKimlikNo,
       vekaletKullaniciPortal,
     });

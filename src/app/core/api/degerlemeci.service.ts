@@ -52,7 +52,7 @@ export class DegerlemeciService extends ApiService {
     basvuruData: DegerlemeciBasvuruSatiri[],
     belgeList: { BasvuruBelge: BasvuruBelge }[],
   ) {
-    return this.unlimited.post<DegerlemeciBasvuruSonucu>('KaydetBasvuru', {
+    return this.unlimited.submit<DegerlemeciBasvuruSonucu>('KaydetBasvuru', {
       basvuruData: JSON.stringify(basvuruData),
       belgeList,
       islemBaslamaSekliAdi: 'SPK Lis. Firmalara ve Uzm. Bilgi ve Belge Verilmesi',
@@ -77,7 +77,7 @@ export class DegerlemeciService extends ApiService {
   }
 
   BasvuruKaldir(tablo_id: Id, basvuru_id: Id, islem_id: Id) {
-    return this.post<ApiCevabi>('BasvuruKaldir', { tablo_id, basvuru_id, islem_id });
+    return this.submit<ApiCevabi>('BasvuruKaldir', { tablo_id, basvuru_id, islem_id });
   }
 
   GetirBasvuruTakipDegerlemeci(page = 1, pageSize = 8, aramaMetni?: string, odemeDurum: Id = 2) {
@@ -128,16 +128,16 @@ export class DegerlemeciService extends ApiService {
   }
 
   YetkiVerDegerlemeBasvuru(yetki: DegerlemeBasvuruYetkisi) {
-    return this.post<ApiCevabi>('YetkiVerDegerlemeBasvuru', { yetki: JSON.stringify(yetki) });
+    return this.submit<ApiCevabi>('YetkiVerDegerlemeBasvuru', { yetki: JSON.stringify(yetki) });
   }
 
   YetkiVer(yetkiData: DegerlemeciYetkiVerisi) {
-    return this.post<ApiCevabi>('YetkiVer', { yetkiData });
+    return this.submit<ApiCevabi>('YetkiVer', { yetkiData });
   }
 
   /** `yetki` is the whole row, as the list received it. */
   YetkiKaldirDegerlemeBasvuru(yetki: object) {
-    return this.post<ApiCevabi>('YetkiKaldirDegerlemeBasvuru', { yetki: JSON.stringify(yetki) });
+    return this.submit<ApiCevabi>('YetkiKaldirDegerlemeBasvuru', { yetki: JSON.stringify(yetki) });
   }
 
   GetirYetkiDetayBilgisi(yetki: object) {
@@ -153,12 +153,12 @@ export class DegerlemeciService extends ApiService {
   ) {
     const body = { form: JSON.stringify(form), files, TasinmazID };
     const send = (json: object) =>
-      this.unlimited.post<ApiCevabi<Id>>('KaydetTasinmazDegerlemeForm', json);
+      this.unlimited.submit<ApiCevabi<Id>>('KaydetTasinmazDegerlemeForm', json);
     return files ? defer(() => jsonWithBytes(body)).pipe(switchMap(send)) : send(body);
   }
 
   GuncelleTasinmazDegerlemeForm(ID: Id, KaydetDegerlemeFormID: Id, form: AnahtarDeger[]) {
-    return this.post<ApiCevabi>('GuncelleTasinmazDegerlemeForm', {
+    return this.submit<ApiCevabi>('GuncelleTasinmazDegerlemeForm', {
       ID,
       KaydetDegerlemeFormID,
       form: JSON.stringify(form),
@@ -189,7 +189,7 @@ export class DegerlemeciService extends ApiService {
   }
 
   GirisIslemleri(mersisNo: string) {
-    return this.post<ApiCevabi>('GirisIslemleri', { mersisNo });
+    return this.submit<ApiCevabi>('GirisIslemleri', { mersisNo });
   }
 
   GetirTasinmazDegerlemeFormSurec(islemKodu: Id, istenecekBolum: Id) {
@@ -210,7 +210,7 @@ export class DegerlemeciService extends ApiService {
     silinenBelgelerIDs: Id[] | null = null,
     eklenenBelgeler: EklenenFormBelgesi[] | null = null,
   ) {
-    return this.unlimited.post<ApiCevabi>('DegerlemeFormBelgeEkleSil', {
+    return this.unlimited.submit<ApiCevabi>('DegerlemeFormBelgeEkleSil', {
       silinenBelgelerIDs,
       eklenenBelgeler,
     });

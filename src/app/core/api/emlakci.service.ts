@@ -10,7 +10,7 @@ export class EmlakciService extends ApiService {
   protected readonly apibase = '/emlakci/api';
 
   GirisIslemleri(MersisNo: string) {
-    return this.post<ApiCevabi>('GirisIslemleri', { MersisNo });
+    return this.submit<ApiCevabi>('GirisIslemleri', { MersisNo });
   }
 
   GetirByKullaniciID() {
@@ -55,10 +55,10 @@ export class EmlakciService extends ApiService {
 
   /** `item` is the whole authority request, as the page holds it. */
   TalepReddet(item: object) {
-    return this.post<ApiCevabi>('TalepReddet', { item });
+    return this.submit<ApiCevabi>('TalepReddet', { item });
   }
 
   TalepOnayla(item: object) {
-    return this.post<ApiCevabi>('TalepOnayla', { item });
+    return this.submit<ApiCevabi>('TalepOnayla', { item });
   }
 }

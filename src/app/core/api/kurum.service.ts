@@ -45,13 +45,13 @@ export class KurumService extends ApiService {
   }
 
   KurumKullaniciYetkiVer(Kullanici: KurumYetkisi) {
-    return this.post<SonucCevabi<string>>('KurumKullaniciYetkiVer', {
+    return this.submit<SonucCevabi<string>>('KurumKullaniciYetkiVer', {
       Kullanici: JSON.stringify(Kullanici),
     });
   }
 
   KurumKullaniciYetkiSorgula(Kullanici: KurumKisiSorgusu) {
-    return this.post<ApiCevabi<KurumKisisi>>('KurumKullaniciYetkiSorgula', {
+    return this.submit<ApiCevabi<KurumKisisi>>('KurumKullaniciYetkiSorgula', {
       Kullanici: JSON.stringify(Kullanici),
     });
   }

@@ -8,7 +8,7 @@ export class YetkiKontrolService extends ApiService {
   protected readonly apibase = '/genel/api';
 
   YetkiKontrol(mersis_no: string) {
-    return this.post<ApiCevabi<{ unvan: string; vergino: string } | string>>('YetkiKontrol', {
+    return this.submit<ApiCevabi<{ unvan: string; vergino: string } | string>>('YetkiKontrol', {
       mersis_no,
     });
   }

@@ -106,7 +106,7 @@ export abstract class ApplicationOperations extends DocumentOperations {
 
   /** `pdftemplate`: the definition of the application's document */
   KaydetBasvuru(basvuru_data: object, pdftemplate: object) {
-    return this.unlimited.post<ApiCevabi<BasvuruKayitSonucu>>('KaydetBasvuru', {
+    return this.unlimited.submit<ApiCevabi<BasvuruKayitSonucu>>('KaydetBasvuru', {
       basvuru_data: JSON.stringify(basvuru_data),
       pdftemplate: JSON.stringify(pdftemplate),
     });
@@ -120,7 +120,7 @@ export abstract class ApplicationOperations extends DocumentOperations {
   }
 
   KaydetWebBasvuruBelge(belge_data: EklenenBelge[]) {
-    return this.unlimited.post<ApiCevabi>('KaydetWebBasvuruBelge', {
+    return this.unlimited.submit<ApiCevabi>('KaydetWebBasvuruBelge', {
       belge_data: JSON.stringify(belge_data),
     });
   }
@@ -183,10 +183,10 @@ export abstract class ApplicationOperations extends DocumentOperations {
 
   /** Takes a finished application off the list. */
   BasvuruKaldir(basvuru_id: Id) {
-    return this.post<ApiCevabi>('BasvuruKaldir', { basvuru_id });
+    return this.submit<ApiCevabi>('BasvuruKaldir', { basvuru_id });
   }
 
   BasvuruIptal(basvuru_id: Id) {
-    return this.post<{ success: boolean; error_desc?: string }>('BasvuruIptal', { basvuru_id });
+    return this.submit<{ success: boolean; error_desc?: string }>('BasvuruIptal', { basvuru_id });
   }
 }

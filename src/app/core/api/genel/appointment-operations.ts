@@ -11,11 +11,11 @@ import { RegistrationOperations } from './registration-operations';
 /** Appointments at the offices. */
 export abstract class AppointmentOperations extends RegistrationOperations {
   EkleYeniRandevu(randevu_data: RandevuKaydi) {
-    return this.post<ApiCevabi<RandevuSonucu>>('KaydetRandevu', { randevu_data });
+    return this.submit<Partial<ApiCevabi<RandevuSonucu>>>('KaydetRandevu', { randevu_data });
   }
 
   SmsGonder(sms_data: { cep: string; mesaj: string; kurumId: Id }) {
-    return this.mayBeEmpty.post<unknown>('SmsGonder', { sms_data });
+    return this.mayBeEmpty.submit<Partial<ApiCevabi> | null>('SmsGonder', { sms_data });
   }
 
   /** `randevu_data` identifies the person whose appointments are listed. */
@@ -39,7 +39,7 @@ export abstract class AppointmentOperations extends RegistrationOperations {
 
   /** `randevu_data` is the appointment's whole row. The answer may have any form, or none. */
   IptalRandevu(randevu_data: object, randevu_tarih: string) {
-    return this.mayBeEmpty.post<Partial<ApiCevabi> | null>('GuncelleRandevu', {
+    return this.mayBeEmpty.submit<Partial<ApiCevabi> | null>('GuncelleRandevu', {
       randevu_data,
       randevu_tarih,
     });

@@ -58,7 +58,7 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   GetFileIDByUUID(uuid: string) {
-    return this.post<ApiCevabi<Id>>('GetFileIDByUUID', { uuid });
+    return this.submit<ApiCevabi<Id>>('GetFileIDByUUID', { uuid });
   }
 
   GetFileByID(id: Id) {
@@ -75,7 +75,7 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   BelgeEkle(belgeler: BelgeTalepKalemi[]) {
-    return this.post<BelgeSiparisi>('BelgeEkle', { belgeler: JSON.stringify(belgeler) });
+    return this.submit<BelgeSiparisi>('BelgeEkle', { belgeler: JSON.stringify(belgeler) });
   }
 
   BelgeSorgula(
@@ -97,7 +97,7 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   BelgeBasvurusuIptal(BelgeIslemID: Id) {
-    return this.post<ApiCevabi>('BelgeBasvurusuIptal', { BelgeIslemID });
+    return this.submit<ApiCevabi>('BelgeBasvurusuIptal', { BelgeIslemID });
   }
 
   ResumableStatus(totalSize: number, name: string) {

@@ -36,12 +36,12 @@ export abstract class ProjectOperations extends ValuationOperations {
   }
 
   KaldirMimariProjeDosyaBaglanti(BelgeRef: Id) {
-    return this.post<ApiCevabi>('KaldirMimariProjeDosyaBaglanti', { BelgeRef });
+    return this.submit<ApiCevabi>('KaldirMimariProjeDosyaBaglanti', { BelgeRef });
   }
 
   /** Answers the error "TekrarMsg" when the same document is on record already. */
   kaydetMimariProje(kayit: object) {
-    return this.unlimited.post<ApiCevabi<{ BelgeKarsilamaId: Id }>>('kaydetMimariProje', {
+    return this.unlimited.submit<ApiCevabi<{ BelgeKarsilamaId: Id }>>('kaydetMimariProje', {
       kayit: JSON.stringify(kayit),
     });
   }

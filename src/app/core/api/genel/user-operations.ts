@@ -60,7 +60,7 @@ export abstract class UserOperations extends ApiService {
   }
 
   PortalDegerlendir(val: PortalPuani) {
-    return this.post<ApiCevabi>('PortalDegerlendir', { val });
+    return this.submit<ApiCevabi>('PortalDegerlendir', { val });
   }
 
   GetirPortalDegerlendir() {
@@ -78,30 +78,30 @@ export abstract class UserOperations extends ApiService {
   }
 
   ChangePassword(passwordData: { eskiSifre: string; Sifre: string }) {
-    return this.post<ApiCevabi<string>>('ChangePassword', {
+    return this.submit<ApiCevabi<string>>('ChangePassword', {
       passwordData: JSON.stringify(passwordData),
     });
   }
 
   UpdateProfile(profileData: ProfilKaydi) {
-    return this.post<ApiCevabi<string>>('UpdateProfile', {
+    return this.submit<ApiCevabi<string>>('UpdateProfile', {
       profileData: JSON.stringify(profileData),
     });
   }
 
   UpdateProfileNoGSM(profileData: ProfilKaydi, verifictionCode: string) {
-    return this.post<ApiCevabi>('UpdateProfileNoGSM', {
+    return this.submit<ApiCevabi>('UpdateProfileNoGSM', {
       profileData: JSON.stringify(profileData),
       verifictionCode,
     });
   }
 
   updateProfileFromNVI() {
-    return this.post<ApiCevabi<{ Ad: string; Soyad: string }>>('updateProfileFromNVI');
+    return this.submit<ApiCevabi<{ Ad: string; Soyad: string }>>('updateProfileFromNVI');
   }
 
   SmsVerification(gsm: string, verificationType: number, verifictionCode: string, tarih: Date) {
-    return this.post<{ success: boolean; gondermeTarihi?: string }>('SmsVerification', {
+    return this.submit<{ success: boolean; gondermeTarihi?: string }>('SmsVerification', {
       gsm,
       verificationType,
       verifictionCode,
@@ -127,15 +127,20 @@ export abstract class UserOperations extends ApiService {
 
   KimlikDogrula(kimlik: { tcno: string; ad: string; soyad: string; baba_ad: string }) {
     const { tcno, ad, soyad, baba_ad } = kimlik;
-    return this.post<SonucCevabi<boolean>>('KimlikDogrula', { tcno, ad, soyad, baba_ad });
+    return this.submit<Partial<SonucCevabi<boolean>>>('KimlikDogrula', {
+      tcno,
+      ad,
+      soyad,
+      baba_ad,
+    });
   }
 
   FirmaTemsilcisiKontrol(MersisNO: string, TCKN: string) {
-    return this.post<ApiCevabi>('FirmaTemsilcisiKontrol', { MersisNO, TCKN });
+    return this.submit<ApiCevabi>('FirmaTemsilcisiKontrol', { MersisNO, TCKN });
   }
 
   LihkabSorgulaAsync(KimlikNo: string, MersisNo: string) {
-    return this.post<ApiCevabi>('LihkabSorgulaAsync', { MersisNo, KimlikNo });
+    return this.submit<ApiCevabi>('LihkabSorgulaAsync', { MersisNo, KimlikNo });
   }
 
   GetAktifKullanicininSmsLogAdet(okundu: number | null = null, silindi: number | null = null) {
@@ -161,11 +166,11 @@ export abstract class UserOperations extends ApiService {
   }
 
   ReadAktifKullanicininSmsLog(id: Id) {
-    return this.post<ApiCevabi>('ReadAktifKullanicininSmsLog', { id });
+    return this.submit<ApiCevabi>('ReadAktifKullanicininSmsLog', { id });
   }
 
   DelAktifKullanicininSmsLog(ids: Id[], okunmamisSilinecekIdsCount: number) {
-    return this.post<ApiCevabi>('DelAktifKullanicininSmsLog', {
+    return this.submit<ApiCevabi>('DelAktifKullanicininSmsLog', {
       ids: JSON.stringify(ids),
       okunmamisSilinecekIdsCount,
     });

@@ -47,25 +47,25 @@ export abstract class ValuationOperations extends AppointmentOperations {
   }
 
   DegerlemeTalepKaydet(DegerlemeTalepDetay: object[], DegerlemeTalep: object) {
-    return this.unlimited.post<ApiCevabi<DegerlemeTalepSonucu>>('DegerlemeTalepEkle', {
+    return this.unlimited.submit<ApiCevabi<DegerlemeTalepSonucu>>('DegerlemeTalepEkle', {
       DegerlemeTalepDetay: JSON.stringify(DegerlemeTalepDetay),
       DegerlemeTalep: JSON.stringify(DegerlemeTalep),
     });
   }
 
   DegerlemeTalebiIptal(talep: DegerlemeTalebiIptali) {
-    return this.post<ApiCevabi>('DegerlemeTalepPasifEt', talep);
+    return this.submit<ApiCevabi>('DegerlemeTalepPasifEt', talep);
   }
 
   DegerlemeTalepUcreteItirazEt(itiraz: DegerlemeItirazi) {
-    return this.unlimited.post<ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string }>(
+    return this.unlimited.submit<ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string }>(
       'DegerlemeTalepUcreteItirazEt',
       itiraz,
     );
   }
 
   DegerlemeTalepMetinHatalarınaItirazEt(itiraz: DegerlemeItirazi) {
-    return this.unlimited.post<ApiCevabi<MetinItirazSonucu>>(
+    return this.unlimited.submit<ApiCevabi<MetinItirazSonucu>>(
       'DegerlemeTalepMetinHatalarinaItirazEt',
       itiraz,
     );

@@ -166,7 +166,13 @@ describe('booking an appointment', () => {
     await answer('KaydetRandevu', { success: false, message: 'Hata.' });
     await press(confirm);
     await answer('KaydetRandevu', saved(0, 'Saat doldu.'));
-    expect(messages()).toEqual(['error: Hata.', 'info: Saat doldu.']);
+    await press(confirm);
+    await answer('KaydetRandevu', { success: false, ...saved(0) });
+    expect(messages()).toEqual([
+      'error: Hata.',
+      'info: Saat doldu.',
+      'error: app_api_interceptor_ts_5',
+    ]);
     expect([global.randevuData, opened(), unanswered()]).toEqual([undefined, [], []]);
 
     await press(back);

@@ -20,17 +20,25 @@ export function injectSaveBooking(): (booking: Booking) => Observable<boolean> {
     // The general failure text would make the user doubt the appointment itself.
     genel.quiet
       .SmsGonder(smsOf(record))
-      .subscribe({ error: () => messages.showWarning('app_randevu_olustur_component_ts_3') });
+      .pipe(catchError(() => of({ success: false })))
+      .subscribe((answer) => {
+        if (answer?.success === false) messages.showWarning('app_randevu_olustur_component_ts_3');
+      });
   }
 
   return (booking) => {
     const record = randevuKaydi(booking, randevuSiraNo());
     return oneAtATime(genel.EkleYeniRandevu(record)).pipe(
-      map(({ data, message }) => {
+      map(({ success, data, message }) => {
         const result = data?.KaydetRandevuResult;
-        if (!result) messages.showRefusal(message);
-        else if (result.Aciklama) messages.showInfo(result.Aciklama);
-        if (!result || result.Aciklama) return false;
+        if (result?.Aciklama) {
+          messages.showInfo(result.Aciklama);
+          return false;
+        }
+        if (!result || success === false) {
+          messages.showRefusal(message);
+          return false;
+        }
 
         global.randevuData = { ...record, No: result.No };
         sendSms(global.randevuData);

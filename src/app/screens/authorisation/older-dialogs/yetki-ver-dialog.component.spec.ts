@@ -26,7 +26,9 @@ async function readyToSave() {
   for (const [at, name] of fields.entries()) await type(`Yetkili ${name}`, `v${at}`);
   await press('İleri');
   await answer('KimlikDogrula', { success: true, result: false });
-  expect(messages()).toEqual(['warning: Kullanıcı bulunamadı.']);
+  await press('İleri');
+  await answer('KimlikDogrula', { success: false, result: true });
+  expect(messages()).toEqual(Array(2).fill('warning: Kullanıcı bulunamadı.'));
   await press('İleri');
   await answer('KimlikDogrula', { result: true });
   await press('Başvuru yapabilir mi?');

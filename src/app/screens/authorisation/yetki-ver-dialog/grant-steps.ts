@@ -87,8 +87,9 @@ export function injectGrantSteps(
         // A phone's keyboard types under the loading indicator. The answer is about the old values.
         .pipe(takeUntil(forms.granteeChanges), takeUntilDestroyed(destroyRef))
         .subscribe((answer) => {
-          passGrantee(!!answer[confirms]);
-          if (!answer[confirms]) messages.showWarning(unknown);
+          const confirmed = answer.success !== false && !!answer[confirms];
+          passGrantee(confirmed);
+          if (!confirmed) messages.showWarning(unknown);
         });
     },
 

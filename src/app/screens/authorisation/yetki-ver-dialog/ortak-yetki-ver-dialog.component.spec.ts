@@ -164,9 +164,11 @@ it('lets no doubtful identity pass', async () => {
     expect([fieldErrors(), asked()]).toEqual([[error], []]);
   }
   await type(html(9), '90000026490');
-  await next();
-  await refuse('KimlikDogrula');
-  expect([messages().at(-1), opens(rightsStep)]).toEqual([`warning: ${ts(12)}`, false]);
+  for (const refusal of [{ success: false }, { success: true, result: false }]) {
+    await next();
+    await answer('KimlikDogrula', refusal);
+    expect([messages().at(-1), opens(rightsStep)]).toEqual([`warning: ${ts(12)}`, false]);
+  }
 
   await next();
   await type(html(11), 'Başkası');

@@ -1,0 +1,46 @@
+import { HttpTestingController } from '@angular/common/http/testing';
+import { TestBed } from '@angular/core/testing';
+import { Observable } from 'rxjs';
+import { AuthenticationService } from '../session/authentication.service';
+import { DegerlemeciService } from './degerlemeci.service';
+import { EmlakciService } from './emlakci.service';
+import { GenelService } from './genel.service';
+import { KurumService } from './kurum.service';
+import { refusalIn } from './verdict';
+import { YetkiKontrolService } from './yetki-kontrol.service';
+import { YonetimService } from './yonetim.service';
+
+it.each<[unknown, boolean]>([
+  [{ success: false }, true],
+  [{ success: true, result: false }, true],
+  [{ success: true, data: false }, true],
+  [{ data: { KaydetRandevuResult: { success: false, Aciklama: '' } } }, true],
+  [{ success: true, data: { a: { b: { islemDurum: false } } } }, true],
+  [{ success: true }, false],
+  [{ result: true }, false],
+  [{ success: true, data: null, result: '' }, false],
+  [{ success: true, basvuru: false, uploadSucc: false, hisseKontrol: false }, false],
+  [{ success: true, data: [{ success: false }] }, false],
+  [null, false],
+])('finds an explicit no: %j is one: %s', (answer, isRefusal) => {
+  expect(!!refusalIn(answer)).toBe(isRefusal);
+});
+
+it.each<[string, () => Observable<unknown>]>([
+  ['a check of an identity', () => TestBed.inject(GenelService).FirmaTemsilcisiKontrol('', '')],
+  ['a check at sign-in', () => TestBed.inject(AuthenticationService).userexist('', '', '')],
+  ['a check of a company', () => TestBed.inject(YetkiKontrolService).YetkiKontrol('')],
+  ['a grant', () => TestBed.inject(GenelService).KaydetHisseYetki({})],
+  ['a large save', () => TestBed.inject(GenelService).KaydetBasvuru({}, {})],
+  ['an answer to an agent', () => TestBed.inject(EmlakciService).TalepOnayla({})],
+  ['an appraiser', () => TestBed.inject(DegerlemeciService).YetkiKaldirDegerlemeBasvuru({})],
+  ['a user', () => TestBed.inject(YonetimService).KurumKullaniciAktifDegis(1, 2, true)],
+  ['a role', () => TestBed.inject(KurumService).KurumKullaniciYetkiVer({} as never)],
+])('tells %s of a wrapped refusal and its reason', (_name, call) => {
+  let received: unknown;
+  call().subscribe((answer) => (received = answer));
+  TestBed.inject(HttpTestingController)
+    .expectOne(() => true)
+    .flush({ success: true, data: { result: false, message: 'Neden' } });
+  expect(received).toMatchObject({ success: false, message: 'Neden' });
+});
