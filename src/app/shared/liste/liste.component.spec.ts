@@ -220,7 +220,7 @@ it.each([
   ],
   ['a refusal in words', 'getSerhBeyanliHisseIds', { success: false, message: 'Dolu' }, 'Dolu'],
   ['no answer', 'getSerhBeyanliHisseIds', null, 'app_api_interceptor_ts_5'],
-])('selects nothing after %s', async (_, operation, answer, message) => {
+])('selects nothing, and reports no selection, after %s', async (_, operation, answer, message) => {
   const { show, said, tick, ticked, errors, asked } = setUp({ checked: true });
   await show(1);
   await tick(1);
@@ -228,7 +228,7 @@ it.each([
     asked('getBasvusuVarmiControl').flush({ success: true, data: [] });
   }
   asked(operation).flush(answer);
-  expect([await ticked(), said()]).toEqual(['--', ['']]);
+  expect([await ticked(), said()]).toEqual(['--', []]);
   expect(errors).toHaveBeenCalledExactlyOnceWith(message);
 });
 

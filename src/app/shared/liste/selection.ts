@@ -22,6 +22,8 @@ export class Selection<Row extends object> {
 
   private readonly rows = signal<Row[]>([]);
   private readonly changes = signal(1);
+  /** The selection as the screen knows it. */
+  private reported: readonly Row[] = [];
   /** The box for the whole page. */
   readonly isChecked = signal(false);
   readonly isIndeterminate = signal(false);
@@ -33,6 +35,7 @@ export class Selection<Row extends object> {
   }
   set persistentSelectedItemList(rows: Row[]) {
     this.rows.set(rows);
+    this.reported = rows;
     this.selectAllIconControl();
   }
 
@@ -71,7 +74,7 @@ export class Selection<Row extends object> {
   private change(rows: readonly Row[], selected: boolean, showBoxes: () => void): void {
     const report = () => {
       this.changes.update((count) => count + 1);
-      this.list.getCheckedPersistentItemList.emit(this.rows());
+      this.report();
       showBoxes();
     };
     const judgement = selected ? this.judge(rows) : undefined;
@@ -98,6 +101,14 @@ export class Selection<Row extends object> {
         // After a failed check nothing was selected, so the reasons of single rows don't matter.
         if (!unchecked) this.messages.showWarning(secimKuralKontrolMesaj(refusals));
       });
+  }
+
+  /** A refused row changes nothing, and must not cost what the screen clears with the selection. */
+  private report(): void {
+    const [before, rows] = [this.reported, this.rows()];
+    if (rows.length === before.length && rows.every((row, at) => row === before[at])) return;
+    this.reported = rows;
+    this.list.getCheckedPersistentItemList.emit(rows);
   }
 
   /** Nothing when the rows can't be judged. */

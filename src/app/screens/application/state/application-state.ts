@@ -77,9 +77,6 @@ export class ApplicationState {
   }
 
   getcheckedItemList(shares: Share[]): void {
-    const before = this.basvuru2.selectedItemList();
-    // The list also reports after it has refused a share, which must not cost what was typed.
-    if (shares.length === before.length && shares.every((one, at) => one === before[at])) return;
     this.basvuru2.select(shares);
     if (this.passed.selection) {
       this.clearFormData();

@@ -50,14 +50,14 @@ async function open(inputs: Record<string, unknown> = {}) {
   await answer('GetirSozlesme', ok({ id: 1, baslik: 'BAŞVURU', sozlesme: 'Kabul ederim.' }));
 }
 
-async function openAsCitizen(first: object = {}) {
+async function openAsCitizen(first: object = {}, second: object = share(42)) {
   signIn({ Telefon: '05990000101', SabitTel: '3120000101', Email: 'elif-s@posta24.org' });
   await open();
-  await answer('AktifKullanicininTasinmazlari', listOf(share(41, first), share(42)));
+  await answer('AktifKullanicininTasinmazlari', listOf(share(41, first), second));
 }
 
-async function goToDetails(first: object = {}) {
-  await openAsCitizen(first);
+async function goToDetails(first: object = {}, second?: object) {
+  await openAsCitizen(first, second);
   await tickShare(41);
   await press(html(7));
   await type(html(16), 'Ev');
@@ -66,8 +66,8 @@ async function goToDetails(first: object = {}) {
   await press('Arsa, İzmir/Urla, Merkez 1/41');
 }
 
-async function fillDetails(first: object = {}) {
-  await goToDetails(first);
+async function fillDetails(first: object = {}, second?: object) {
+  await goToDetails(first, second);
   await choose(html(29), 'Arazi');
   await answer('GetirTarifeListesibyGrupId', tariffs(215, 'Tarla'));
   await choose(html(30), 'Tarla');
@@ -75,8 +75,8 @@ async function fillDetails(first: object = {}) {
   await choose(html(45), 'Diğer');
 }
 
-async function goToContract(first: object = {}) {
-  await fillDetails(first);
+async function goToContract(first: object = {}, second?: object) {
+  await fillDetails(first, second);
   await press(html(34));
   await press(html(36));
   await press(html(39));
@@ -177,6 +177,16 @@ describe('the valuation request', () => {
     expect(isDisabled(button(`4. ${html(37)}`))).toBe(true);
     await press(`3. ${html(8)}`);
     expect(isDisabled(button(html(36)))).toBe(true);
+  });
+
+  it('keeps the details and the tick when the list refuses a share', async () => {
+    await goToContract({}, share(42, { KurumAdi: 'Çeşme' }));
+    await press(`1. ${html(2)}`);
+    await tickShare(42);
+    expect(messages().at(-1)).toContain('farklı');
+    await press('app_message_service_ts_1');
+    await press(`4. ${html(37)} ${html(38)}`);
+    expect(isDisabled(button(html(41)))).toBe(false);
   });
 
   it('offers only the tariffs of the group chosen last', async () => {
@@ -325,25 +335,31 @@ describe('a request for somebody else', () => {
     expect(field(html(11)).value).toBe('Ali');
   });
 
-  it("keeps the signed form for its owner's shares, and drops it for another owner's", async () => {
+  it('keeps the signed form for the shares that were ticked with it, and drops it for any other', async () => {
     await findFor(ali, share(41));
     await findFor(ali, share(42));
-    await findFor(veli, share(43));
+    await findFor(ali, share(43));
+    await findFor(veli, share(44));
     await press(search(33));
     await tickShare(41);
+    await tickShare(42);
     await press(html(7));
     await pickFiles([new File(['signed'], 'ali.pdf')]);
     await eventually(() => expect(text()).toContain('ali.pdf'));
-    const swap = async (former: number, next: number) => {
-      await press(html(6));
-      await tickShare(former);
-      await tickShare(next);
-      await press(html(7));
-    };
 
-    await swap(41, 42);
+    await press(html(6));
+    // The list refuses another owner's share. Then one of the two leaves, and comes back.
+    for (const id of [44, 41, 41]) {
+      await tickShare(id);
+      if (id === 44) await press('app_message_service_ts_1');
+    }
+    await press(html(7));
     expect(text()).toContain('ali.pdf');
-    await swap(42, 43);
+
+    await press(html(6));
+    await tickShare(43);
+    expect(messages().at(-1)).toBe('info: app_ortak_degerleme_talep_component_ts_28');
+    await press(html(7));
     expect(text()).not.toContain('ali.pdf');
     expect(text()).toContain('İmzalanan Belgeyi Yükle');
   });
