@@ -126,6 +126,7 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
     const [first] = selection;
     this.temizleTasinmazSecimEkranindanSonrakiYapilanlari();
     this.degerleme1.selectedItemList.set(selection);
+    this.parties.dropOutgrownConsent();
     if (first && first.zeminHisseId !== former?.zeminHisseId) this.parties.followFirstShare();
   }
 

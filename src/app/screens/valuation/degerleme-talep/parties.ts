@@ -9,12 +9,14 @@ import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { readCompany } from '../../../core/session/company';
 import { textOf } from '../../../shared/liste/cells';
+import { withoutRows } from '../../../shared/liste/kept-selection';
 import {
   applicantNumberOf,
   TasinmazAraGelenBilgi,
   ownerNumberOf,
 } from '../tasinmaz-ara/found-estate';
 import { EstateChoice } from './estate-choice';
+import { Estate } from './estate-lists';
 import {
   applicantValues,
   ownerValues,
@@ -45,12 +47,17 @@ export class Parties {
 
   private applicantLookup = Subscription.EMPTY;
   private ownerLookup = Subscription.EMPTY;
-  private ownerNumber: string | undefined;
+  /** The shares that were ticked when the signed consent was attached. */
+  private consentedTo: readonly Estate[] = [];
 
   constructor(
     private readonly choice: EstateChoice,
     private readonly hatvoxMi: Signal<boolean>,
-  ) {}
+  ) {
+    const { belgeOnayFormu } = this.degerlemeFormGroupSabit.controls;
+    // The subscription is collected with the control.
+    belgeOnayFormu.valueChanges.subscribe(() => (this.consentedTo = choice.selectedItemList()));
+  }
 
   getirBasvuranBilgileri(): void {
     if (this.portal === 'Vatandas' || this.portal === 'Sirket')
@@ -58,6 +65,15 @@ export class Parties {
     else if (this.actsForOthers()) this.doldurBasvuranDegerlemeciVeHatvox();
     else if (this.portal === 'Kurum') this.doldurBasvuranBilgileri(this.user);
     else this.messages.showError('app_ortak_degerleme_talep_component_ts_16');
+  }
+
+  /** Call it when a share was ticked. The owner's signature doesn't stand for one that came later. */
+  dropOutgrownConsent(): void {
+    const { belgeOnayFormu } = this.degerlemeFormGroupSabit.controls;
+    const isCovered = !withoutRows(this.choice.selectedItemList(), this.consentedTo).length;
+    if (!belgeOnayFormu.value || isCovered) return;
+    belgeOnayFormu.reset();
+    this.messages.showInfo('app_ortak_degerleme_talep_component_ts_28');
   }
 
   /** Call it when the first ticked share changes. Another search may have found that share. */
@@ -124,9 +140,6 @@ export class Parties {
 
   private doldurMalikDegerlemeci(search: TasinmazAraGelenBilgi): void {
     const number = ownerNumberOf(search);
-    // The form that one owner has signed must not go out as the consent of another.
-    if (number !== this.ownerNumber) this.degerlemeFormGroupSabit.controls.belgeOnayFormu.reset();
-    this.ownerNumber = number;
     const isCompany = search.Kullanici.SorguTip === 2;
     const lookup: Lookup = isCompany
       ? this.genel.GetirTuzelKisi(number)
