@@ -1,5 +1,5 @@
 import type { State } from '../state.ts';
-import { phoneOf } from './parties.ts';
+import { contactsOf, phoneOf } from './parties.ts';
 import { partyOf } from './rights.ts';
 import { isSuspended } from './roles.ts';
 import type { User } from './tables.ts';
@@ -15,7 +15,7 @@ export function notify(state: State, to: User | number, text: string, gsm?: stri
     typeof to === 'number'
       ? world.table('users').filter((user) => partyOf(user) === to && !isSuspended(world, user))
       : [to];
-  const numberOf = (party: number) => gsm ?? phoneOf(world, party);
+  const numberOf = (user: User) => gsm ?? contactsOf(world, user).cep;
 
   for (const user of users) {
     world.table('messages').push({
@@ -25,13 +25,14 @@ export function notify(state: State, to: User | number, text: string, gsm?: stri
       metin: text,
       okundu: false,
       silindi: false,
-      hata: numberOf(user.kisiId) ? null : 'Cep telefonu kayıtlı değil',
+      hata: numberOf(user) ? null : 'Cep telefonu kayıtlı değil',
     });
   }
 
   // Somebody without an account has no inbox, but still gets the SMS.
-  const parties = typeof to === 'number' && !users.length ? [to] : users.map((one) => one.kisiId);
-  for (const number of new Set(parties.map(numberOf))) {
+  const numbers =
+    typeof to === 'number' && !users.length ? [gsm ?? phoneOf(world, to)] : users.map(numberOf);
+  for (const number of new Set(numbers)) {
     if (number) state.sms(number, text);
   }
 }

@@ -1,5 +1,5 @@
 import type { KisiKaydi } from '../../src/app/core/api/records-land.ts';
-import type { Organisation, Person } from './tables.ts';
+import type { Contacts, Organisation, Person, User } from './tables.ts';
 import type { World } from './world.ts';
 
 // People and organisations never share a number, so a reference may name either.
@@ -38,6 +38,21 @@ export const phoneOf = (world: World, id: number): string | null =>
     ({ cep }) => cep,
     ({ telefon }) => telefon,
   );
+
+/**
+ * How to reach a user. What an institution typed for its member only fills the gaps. It must never
+ * become the person's own: whoever typed it would be sent the person's next password.
+ */
+export function contactsOf(world: World, user: User): Contacts {
+  const own = world.row('people', user.kisiId);
+  const memberships = world.table('memberships');
+  const typed = memberships.find(({ kullaniciId }) => kullaniciId === user.id)?.iletisim;
+  return {
+    cep: own.cep ?? typed?.cep ?? null,
+    sabitTel: own.sabitTel ?? typed?.sabitTel ?? null,
+    eposta: own.eposta ?? typed?.eposta ?? null,
+  };
+}
 
 export const partyRecord = (world: World, id: number): KisiKaydi =>
   find<KisiKaydi>(

@@ -242,6 +242,8 @@ export interface Membership {
   bitis: Date;
   silindi: boolean;
   roller: number[];
+  /** What the institution typed for a member. The person's own contacts come first: see `contactsOf`. */
+  iletisim?: Contacts;
 }
 
 export interface Message {
@@ -330,16 +332,18 @@ export interface Outline {
   sinir: [number, number][];
 }
 
-export interface Person {
+export interface Contacts {
+  cep: string | null;
+  sabitTel: string | null;
+  eposta: string | null;
+}
+
+export interface Person extends Contacts {
   id: number;
   tcKimlikNo: string | null;
   ad: string;
   soyad: string;
   babaAd: string | null;
-
-  cep: string | null;
-  sabitTel: string | null;
-  eposta: string | null;
   adres: string;
   /** The surname in the population registry, where it differs. */
   nufusSoyad?: string;

@@ -4,7 +4,7 @@ import { id, json, list, moment, oneOf, orNull, record, text } from '../../body.
 import { refusal, type InstitutionCall, type Operations } from '../../operation.ts';
 import { isOver } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
-import { nameOf } from '../../world/parties.ts';
+import { contactsOf, nameOf } from '../../world/parties.ts';
 import { rolesOf } from '../../world/roles.ts';
 import type { Person, User } from '../../world/tables.ts';
 import { isSameName } from '../../world/text.ts';
@@ -37,8 +37,11 @@ export const operations: Operations = {
     ({ Kullanici }, call): ApiCevabi<KurumKisisi> => {
       const person = candidate(call, Kullanici);
       if (typeof person === 'string') return refusal(person, 'error');
-      const { ad: Ad, soyad: Soyad, cep: gsm, eposta: email, sabitTel: phone } = person;
-      return { success: true, data: { Ad, Soyad, gsm, email, phone } };
+      const { world } = call.state;
+      const member = world.userOf(Kullanici.tcKimlikNo, 'Kurum');
+      const contacts = member ? contactsOf(world, member) : person;
+      const { cep: gsm, eposta: email, sabitTel: phone } = contacts;
+      return { success: true, data: { Ad: person.ad, Soyad: person.soyad, gsm, email, phone } };
     },
   ),
 
@@ -51,9 +54,6 @@ export const operations: Operations = {
       const fault = faultOf(call, Kullanici) ?? clashOf(state.world, Kullanici);
       if (fault) return refusal(fault, 'result');
 
-      person.cep ??= Kullanici.gsm;
-      person.sabitTel ??= Kullanici.sabitTel;
-      person.eposta ??= Kullanici.email;
       const user = state.world.userOf(Kullanici.tc, 'Kurum') ?? newUser(call, person);
       enrol(state.world, user, Kullanici);
       notify(state, user, `${nameOf(state.world, kurumId)} size Morvela'da yetki verdi.`);
@@ -113,7 +113,8 @@ function enrol(world: World, user: User, given: Grant): void {
   const earlier = memberships.find(({ kullaniciId }) => kullaniciId === user.id);
   const held = earlier && !earlier.silindi && !isOver(earlier.bitis) ? earlier.roller : [];
   const roller = [...new Set([...held, ...given.roller])];
-  const terms = { birim, unvan, baslangic, bitis, silindi: false, roller };
+  const iletisim = { cep: given.gsm, sabitTel: given.sabitTel, eposta: given.email };
+  const terms = { birim, unvan, baslangic, bitis, silindi: false, roller, iletisim };
   if (earlier) Object.assign(earlier, terms);
   else memberships.push({ id: world.newId(), kullaniciId: user.id, kurumId, ...terms });
 }

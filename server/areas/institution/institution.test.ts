@@ -1,32 +1,32 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
+import type { ApiCevabi, KullaniciKaydi, SonucCevabi } from '../../../src/app/core/api/records.ts';
 import { belgin, tolga, zehra } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { midnight } from '../../world/calendar.ts';
 import { rolesOf } from '../../world/roles.ts';
 
-test('a grant makes the account and lasts through its last day, within the granter’s own roles', async () => {
+async function institution() {
   const { state, ask } = await testServer();
-  const grant = (change: object) =>
-    ask(
+  const grant = (change: object) => {
+    const Kullanici = JSON.stringify({
+      ...{ ad: 'Zehra', soyad: 'Otlu', kullaniciAdi: 'zehraotlu', tc: zehra, kurumID: 620006 },
+      ...{ email: 'z@example.org', sabitTel: null, gsm: '5990000001', unvan: 'Şef', birim: 'İmar' },
+      ...{ yetkiBaslangic: midnight(0), yetkiBitis: midnight(0), tipi: 0, roller: [6] },
+      ...change,
+    });
+    return ask<SonucCevabi<string>>(
       belgin,
       '/kurum/api/KurumKullaniciYetkiVer',
-      {
-        Kullanici: JSON.stringify({
-          ...{ ad: 'Zehra', soyad: 'Otlu', kullaniciAdi: 'zehraotlu', tc: zehra, kurumID: 620006 },
-          ...{
-            email: 'z@example.org',
-            sabitTel: null,
-            gsm: '5990000001',
-            unvan: 'Şef',
-            birim: 'İmar',
-          },
-          ...{ yetkiBaslangic: midnight(0), yetkiBitis: midnight(0), tipi: 0, roller: [6] },
-          ...change,
-        }),
-      },
+      { Kullanici },
       'Kurum',
     );
+  };
+  return { state, ask, grant };
+}
+
+test('a grant makes the account and lasts through its last day, within the granter’s own roles', async () => {
+  const { state, ask, grant } = await institution();
   for (const wrong of [
     { roller: [6, 4] },
     { roller: [] },
@@ -47,7 +47,6 @@ test('a grant makes the account and lasts through its last day, within the grant
   const user = state.world.userOf(zehra, 'Kurum');
   assert.ok(user);
   assert.deepEqual(rolesOf(state.world, user), [6, 1]);
-  assert.equal(state.world.row('people', user.kisiId).cep, '5990000001');
   const asZehra = await ask(
     zehra,
     '/yonetim/GetirKurumKullanici',
@@ -58,6 +57,30 @@ test('a grant makes the account and lasts through its last day, within the grant
 
   Object.assign(state.world.table('memberships').at(-1) ?? {}, { bitis: midnight(-2) });
   assert.deepEqual(rolesOf(state.world, user), []);
+});
+
+test('contacts that an institution types reach its user, and never become the person’s own', async () => {
+  const { state, ask, grant } = await institution();
+  const person = state.world.personOf(zehra);
+  const before = structuredClone(person);
+  await grant({});
+  assert.equal(state.sent.at(-1)?.to, '5990000001');
+
+  const details = (portal: 'Kurum' | 'Vatandas') =>
+    ask<ApiCevabi<KullaniciKaydi>>(zehra, 'GetirAktifKullaniciDetay', {}, portal);
+  assert.equal((await details('Kurum')).data?.telefon, '5990000001');
+  assert.equal((await details('Vatandas')).data?.telefon, null);
+  // The profile page sends what it shows.
+  const profileData = JSON.stringify({
+    ...{ Adi: 'Zehra', Soyadi: 'Otlu' },
+    ...{ gsm: '5990000001', phone: '4620000449', email: 'z@example.org' },
+  });
+  assert.equal((await ask(zehra, 'UpdateProfile', { profileData }, 'Kurum')).success, true);
+  assert.equal((await ask(zehra, 'UpdateProfile', { profileData }, 'Vatandas')).success, false);
+  assert.deepEqual(person, before);
+
+  assert.equal((await ask(null, '/auth/reset-password', { tcKimlikNo: zehra })).success, false);
+  assert.doesNotMatch(JSON.stringify(state.sent), /şifreniz/);
 });
 
 test('only a user’s own institution edits and switches them', async () => {

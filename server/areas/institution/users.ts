@@ -6,6 +6,7 @@ import type {
 import { flag, id, json, list, moment, oneOf, orNull, text } from '../../body.ts';
 import { ownAccount, refusal, type Operations } from '../../operation.ts';
 import { isOver } from '../../world/calendar.ts';
+import { contactsOf } from '../../world/parties.ts';
 import { rolesOf } from '../../world/roles.ts';
 import type { Membership } from '../../world/tables.ts';
 import type { World } from '../../world/world.ts';
@@ -94,7 +95,9 @@ export const operations: Operations = {
 };
 
 function userRow(world: World, member: Membership): KurumKullaniciKaydi {
-  const person = world.row('people', world.row('users', member.kullaniciId).kisiId);
+  const user = world.row('users', member.kullaniciId);
+  const person = world.row('people', user.kisiId);
+  const { cep: gsm, sabitTel: phone, eposta: email } = contactsOf(world, user);
   return {
     kID: member.kullaniciId,
     kkID: member.id,
@@ -108,8 +111,8 @@ function userRow(world: World, member: Membership): KurumKullaniciKaydi {
     Silindi: Number(member.silindi),
     rolID: member.roller[0] ?? 0,
     roller: member.roller.map((rolID) => ({ rolID })),
-    gsm: person.cep,
-    phone: person.sabitTel,
-    email: person.eposta,
+    gsm,
+    phone,
+    email,
   };
 }

@@ -4,6 +4,7 @@ import type {
   KullaniciKaydi,
 } from '../../../src/app/core/api/records.ts';
 import { ownAccount, type Operations, type SignedInCall } from '../../operation.ts';
+import { contactsOf } from '../../world/parties.ts';
 import { read } from '../../world/world.ts';
 
 /** /genel/api: who is signed in, and the parameters of the portal. */
@@ -25,15 +26,16 @@ function details({ state: { world }, session }: SignedInCall): KullaniciKaydi {
   const person = world.row('people', user.kisiId);
   const organisation =
     user.tuzelKisiId === null ? undefined : world.row('organisations', user.tuzelKisiId);
+  const { cep, eposta, sabitTel } = contactsOf(world, user);
   const record: KullaniciKaydi = {
     id: user.id,
     adi: person.ad,
     soyadi: person.soyad,
     tcKimlikNo: person.tcKimlikNo ?? '',
     portal: user.portal,
-    telefon: person.cep,
-    email: person.eposta,
-    sabitTel: person.sabitTel,
+    telefon: cep,
+    email: eposta,
+    sabitTel,
   };
   if (!organisation) return record;
   const { id, unvan, vergiNo } = organisation;

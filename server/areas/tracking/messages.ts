@@ -3,6 +3,7 @@ import type { SmsLogCevabi, SmsLogKaydi } from '../../../src/app/core/api/record
 import { id, json, list, number, oneOf, orNull, text } from '../../body.ts';
 import { ownAccount, refusal, type Operations, type SignedInCall } from '../../operation.ts';
 import { newestFirst } from '../../world/calendar.ts';
+import { contactsOf } from '../../world/parties.ts';
 import { pageOf } from '../../world/search.ts';
 import type { Message } from '../../world/tables.ts';
 import { fold } from '../../world/text.ts';
@@ -80,7 +81,7 @@ const answerOf = (row: Message, { state, session }: SignedInCall): SmsLogKaydi =
   Tarih: row.tarih.toISOString(),
   SmsIcerik: row.metin,
   Hata: row.hata,
-  GsmNo: state.world.row('people', session.user.kisiId).cep ?? '',
+  GsmNo: contactsOf(state.world, session.user).cep ?? '',
   Hatalimi: Number(row.hata !== null),
   Silindi: Number(row.silindi),
   Okundu: Number(row.okundu),

@@ -5,6 +5,7 @@ import { json, oneOf, orNull, record, text } from '../../body.ts';
 import { ownAccount, refusal, type Operations, type SignedInCall } from '../../operation.ts';
 import { isGoodPassword, passwords } from '../../passwords.ts';
 import type { State } from '../../state.ts';
+import { contactsOf } from '../../world/parties.ts';
 
 /** A code is valid a little longer than the application's countdown runs. */
 const codeMinutes = 2;
@@ -42,10 +43,17 @@ const profile = json(
 const personOf = ({ state, session }: SignedInCall) =>
   state.world.row('people', session.user.kisiId);
 
-/** The names are the registry's, whatever was sent. */
-function save({ gsm, phone, email }: ProfilKaydi, call: SignedInCall): ApiCevabi<string> {
+const shownTo = ({ state, session }: SignedInCall) => contactsOf(state.world, session.user);
+
+/**
+ * Saves all but the mobile number. The names are the registry's, whatever was sent, and contacts
+ * that an institution typed stay with the institution until the user types others.
+ */
+function save({ phone, email }: ProfilKaydi, call: SignedInCall): ApiCevabi<string> {
   if (email && !email.includes('@')) return refusal('E-posta adresi geçerli değil.', 'data');
-  Object.assign(personOf(call), { cep: gsm, sabitTel: phone || null, eposta: email || null });
+  const [person, shown] = [personOf(call), shownTo(call)];
+  if (phone !== shown.sabitTel) person.sabitTel = phone || null;
+  if (email !== shown.eposta) person.eposta = email || null;
   return { success: true };
 }
 
@@ -54,7 +62,7 @@ export const operations: Operations = {
   '/genel/api/UpdateProfile': ownAccount(
     { profileData: profile },
     ({ profileData }, call): ApiCevabi<string> =>
-      profileData.gsm === personOf(call).cep
+      profileData.gsm === shownTo(call).cep
         ? save(profileData, call)
         : refusal('Yeni cep telefonu numaranızı SMS ile gelen kodla doğrulayın.', 'data'),
   ),
@@ -72,9 +80,12 @@ export const operations: Operations = {
     { profileData: profile, verifictionCode: text },
     ({ profileData, verifictionCode }, call): ApiCevabi => {
       const { state, session } = call;
-      return codes(state).take(session.user.id, profileData.gsm, verifictionCode)
-        ? save(profileData, call)
-        : refusal('Doğrulama kodu hatalı veya süresi doldu.');
+      if (!codes(state).take(session.user.id, profileData.gsm, verifictionCode)) {
+        return refusal('Doğrulama kodu hatalı veya süresi doldu.');
+      }
+      const saved = save(profileData, call);
+      if (saved.success) personOf(call).cep = profileData.gsm;
+      return saved;
     },
   ),
 
