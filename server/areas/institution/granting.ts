@@ -2,11 +2,10 @@ import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.t
 import type { KurumKisisi } from '../../../src/app/core/api/records-institutions.ts';
 import { id, json, list, moment, oneOf, orNull, record, text } from '../../body.ts';
 import { refusal, type InstitutionCall, type Operations } from '../../operation.ts';
-import { isOver } from '../../world/calendar.ts';
+import { chosenDay, dayOf, dayText, isOver } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
 import { contactsOf, nameOf } from '../../world/parties.ts';
-import { rolesOf } from '../../world/roles.ts';
-import type { Person, User } from '../../world/tables.ts';
+import type { Membership, Person, User } from '../../world/tables.ts';
 import { isSameName } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 import { forAdministrators, holdsAll, isTooLong } from './rules.ts';
@@ -86,12 +85,25 @@ function faultOf(call: InstitutionCall, { roller, yetkiBaslangic, yetkiBitis }: 
   return isTooLong(yetkiBaslangic, yetkiBitis) ? 'Yetki en çok iki yıl sürebilir.' : undefined;
 }
 
-/** A user has one period for all roles, so a later start would take away those held today. */
-function clashOf(world: World, { tc, yetkiBaslangic }: Grant): string | undefined {
-  const user = world.userOf(tc, 'Kurum');
-  return user && rolesOf(world, user).length && yetkiBaslangic > new Date()
-    ? 'Bu kişinin süren yetkileri var. Yeni yetkiyi bugünden başlatın.'
-    : undefined;
+/** The membership whose roles still last, or are yet to begin. */
+const heldMembership = (world: World, user: User | undefined): Membership | undefined =>
+  world
+    .table('memberships')
+    .filter(({ silindi, bitis, roller }) => !silindi && !isOver(bitis) && roller.length)
+    .find(({ kullaniciId }) => kullaniciId === user?.id);
+
+/** A user has one period for all roles. A grant may extend it, but must not take a day off it. */
+function clashOf(world: World, { tc, yetkiBaslangic, yetkiBitis }: Grant): string | undefined {
+  const held = heldMembership(world, world.userOf(tc, 'Kurum'));
+  if (!held) return undefined;
+  const [begin, today] = [chosenDay(held.baslangic), dayOf(new Date())];
+  const latestStart = begin > today ? begin : today;
+  const earliestEnd = chosenDay(held.bitis);
+  if (chosenDay(yetkiBaslangic) <= latestStart && chosenDay(yetkiBitis) >= earliestEnd) {
+    return undefined;
+  }
+  const [start, end] = [latestStart, earliestEnd].map((day) => dayText(new Date(day), '.'));
+  return `Bu kişinin süren yetkileri var. Kısalmamaları için yeni yetki en geç ${start} tarihinde başlamalı ve en erken ${end} tarihinde bitmelidir.`;
 }
 
 function newUser({ state: { world }, kurumId }: InstitutionCall, person: Person): User {
@@ -110,11 +122,13 @@ function newUser({ state: { world }, kurumId }: InstitutionCall, person: Person)
 function enrol(world: World, user: User, given: Grant): void {
   const { birim, unvan, yetkiBaslangic: baslangic, yetkiBitis: bitis, kurumID: kurumId } = given;
   const memberships = world.table('memberships');
+  const held = heldMembership(world, user)?.roller ?? [];
+  const terms = {
+    ...{ birim, unvan, baslangic, bitis, silindi: false },
+    roller: [...new Set([...held, ...given.roller])],
+    iletisim: { cep: given.gsm, sabitTel: given.sabitTel, eposta: given.email },
+  };
   const earlier = memberships.find(({ kullaniciId }) => kullaniciId === user.id);
-  const held = earlier && !earlier.silindi && !isOver(earlier.bitis) ? earlier.roller : [];
-  const roller = [...new Set([...held, ...given.roller])];
-  const iletisim = { cep: given.gsm, sabitTel: given.sabitTel, eposta: given.email };
-  const terms = { birim, unvan, baslangic, bitis, silindi: false, roller, iletisim };
   if (earlier) Object.assign(earlier, terms);
   else memberships.push({ id: world.newId(), kullaniciId: user.id, kurumId, ...terms });
 }

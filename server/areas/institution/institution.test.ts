@@ -42,8 +42,6 @@ test('a grant makes the account and lasts through its last day, within the grant
 
   await grant({});
   await grant({ roller: [1] });
-  const later = await grant({ roller: [9], yetkiBaslangic: midnight(3), yetkiBitis: midnight(9) });
-  assert.equal(later.success, false, 'it would suspend the roles held today');
   const user = state.world.userOf(zehra, 'Kurum');
   assert.ok(user);
   assert.deepEqual(rolesOf(state.world, user), [6, 1]);
@@ -57,6 +55,29 @@ test('a grant makes the account and lasts through its last day, within the grant
 
   Object.assign(state.world.table('memberships').at(-1) ?? {}, { bitis: midnight(-2) });
   assert.deepEqual(rolesOf(state.world, user), []);
+});
+
+test('a second grant extends the period of the roles already held, and never shortens it', async () => {
+  const { state, grant } = await institution();
+  const member = state.world.row('memberships', 9106);
+  const end = member.bitis;
+  const ozge = { tc: '90000080928', ad: 'Özge', soyad: 'Elmacı', roller: [3] };
+  const grantFrom = async (first: number, last: number) =>
+    (await grant({ ...ozge, yetkiBaslangic: midnight(first), yetkiBitis: midnight(last) })).success;
+
+  assert.equal(await grantFrom(0, 164), false, 'an earlier end');
+  assert.equal(await grantFrom(1, 165), false, 'a later start');
+  assert.partialDeepStrictEqual(member, { bitis: end, roller: [1, 6] });
+  assert.equal(await grantFrom(0, 165), true);
+  assert.equal(await grantFrom(0, 200), true);
+  assert.partialDeepStrictEqual(member, { bitis: midnight(200), roller: [1, 6, 3] });
+
+  member.baslangic = midnight(5);
+  assert.equal(await grantFrom(6, 200), false, 'later than roles that are yet to begin');
+  assert.equal(await grantFrom(0, 10), false, 'over before they end');
+  assert.equal(await grantFrom(5, 200), true);
+  member.silindi = true;
+  assert.equal(await grantFrom(0, 1), true, 'nothing is held');
 });
 
 test('contacts that an institution types reach its user, and never become the person’s own', async () => {
