@@ -66,16 +66,14 @@ export const operations: Operations = {
     },
     ({ belge_data }, call): ApiCevabi => {
       const { state, session } = call;
-      const complete = belge_data.every(({ BasvuruID, BelgeAdi, BelgeTip, Boyut }) => {
+      const sent = belge_data.map(({ BelgeAdi, Boyut }) =>
+        state.memory(files).take(session.user, BelgeAdi, Boyut),
+      );
+      const fits = belge_data.every(({ BasvuruID, BelgeTip }) => {
         const application = ownApplication(call, BasvuruID);
-        return (
-          application &&
-          takesDocuments(application) &&
-          kindOf(application, BelgeTip) &&
-          state.memory(files).of(session.user, BelgeAdi)?.length === Boyut
-        );
+        return application && takesDocuments(application) && kindOf(application, BelgeTip);
       });
-      if (!complete) return refusal('Belgeler başvuruya eklenemedi.');
+      if (!fits || sent.includes(undefined)) return refusal('Belgeler başvuruya eklenemedi.');
       for (const { BasvuruID, BelgeAdi, BelgeTip, Boyut } of belge_data) {
         const application = state.world.row('applications', BasvuruID);
         application.belgeler.push({

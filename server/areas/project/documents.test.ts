@@ -43,15 +43,22 @@ test('a whole file is registered once, under an own record that is not approved'
   const waiting = { BelgeKarsilamaRef: 161009 };
   await upload([1, 2]);
   assert.equal((await register(waiting)).success, false, 'a part of the file');
+  for (const [references, why] of [
+    [{ BelgeKarsilamaRef: 161001 }, 'approved'],
+    [{ BelgeRef: 166027 }, 'rejected'],
+  ] as const) {
+    await upload([1, 2, 3]);
+    assert.equal((await register(references)).success, false, why);
+    assert.partialDeepStrictEqual(await status(3), { uploadSucc: false, uploadedBytes: 0 }, why);
+  }
   await upload([1, 2, 3]);
-  assert.equal((await register({ BelgeKarsilamaRef: 161001 })).success, false, 'approved');
-  assert.equal((await register({ BelgeRef: 166027 })).success, false, 'rejected');
   assert.equal((await register(waiting, tolga)).success, false, 'another institution');
 
   assert.deepEqual((await register(waiting)).data, { BelgeKarsilamaId: 161009 });
   assert.partialDeepStrictEqual(await status(3), { uploadSucc: false, uploadedBytes: 0 });
   await upload([4, 5, 6]);
   assert.equal((await register(waiting)).error, 'TekrarMsg');
+  assert.partialDeepStrictEqual(await status(3), { uploadSucc: false, uploadedBytes: 0 });
 });
 
 test('a file is removed only while its record waits or is rejected', async () => {

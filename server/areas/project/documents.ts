@@ -54,8 +54,8 @@ export const operations: Operations = {
     ({ kayit }, call): ApiCevabi<{ BelgeKarsilamaId: Id }> => {
       const { state, session } = call;
       const { name, size, mime } = kayit.aktarilanDosya;
-      const bytes = state.memory(files).of(session.user, name);
-      if (bytes?.length !== size) return refusal('Dosyanın tamamı gönderilmemiş.', 'error');
+      const bytes = state.memory(files).take(session.user, name, size);
+      if (!bytes) return refusal('Dosyanın tamamı gönderilmemiş.', 'error');
       const kinds = projectLists().projeBelgeTurleri;
       const kind = kinds.find(({ BelgeTipRef }) => BelgeTipRef === kayit.form.BelgeTipiRef);
       if (!kind || !mime.includes(kind.dosya))
@@ -69,8 +69,6 @@ export const operations: Operations = {
       dropFile(state, document);
       document.dosya = { id: state.world.newId(), ad: name, boyut: size, aktarilan: size };
       state.memory(documentFiles).set(document.dosya.id, bytes);
-      // The next file of this name must not count as sent already.
-      state.memory(files).remove(session.user, name);
       return { success: true, data: { BelgeKarsilamaId: document.projeId } };
     },
   ),

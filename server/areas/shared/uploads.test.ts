@@ -103,8 +103,11 @@ test('adds uploaded documents to an application in progress, and to no other', a
     ...(before ?? []),
     { Adi: 'belge_30_belgeadi', BelgeAdi: '1_belge.pdf', Boyut: 3 },
   ]);
+  assert.equal((await save()).success, false, 'registered already');
+  state.memory(files).keep(userOf(elif), '1_belge.pdf', Buffer.from('abc'));
   application.durum = 32;
   assert.equal((await save()).success, false, 'closed');
+  assert.equal(kept('1_belge.pdf'), undefined);
 });
 
 test('opens a document to who reads the picture, once', async () => {

@@ -108,6 +108,10 @@ export abstract class DocumentOperations extends LandOperations {
     );
   }
 
+  ResumableRemove(fileName: string) {
+    return this.mayBeEmpty.post<unknown>('remove', { fileName }, '/resumable');
+  }
+
   /** `arr` holds the bytes from `uploadedBytes` on. The request is quiet: the caller reports failures. */
   ResumableUpload(name: string, uploadedBytes: number, arr: number[]) {
     return postChunk(this.http, { name, uploadedBytes, arr });

@@ -127,6 +127,23 @@ it('stops between chunks, and drops a stopped transfer with its file', async () 
   expect(unanswered()).toEqual(['kaydetMimariProje']);
 });
 
+it('never completes the bytes of another file of the same name and size', async () => {
+  await startSending(10_000);
+  await press('Durdur');
+  await chunk(3000, held(1000));
+  await press(fileButton);
+  await pickFiles([
+    new File(['x'.repeat(10_000)], 'plan.tif', { type: 'image/tiff', lastModified: 5 }),
+  ]);
+  await press(save);
+  await fail('remove');
+  expect(unanswered()).toEqual([]);
+  await press('Devam Et');
+  expect(await answer('remove')).toEqual({ fileName: 'plan.tif' });
+  await answer('status', held(0));
+  expect(await chunk(10, held(10_000))).toEqual([0, 1000]);
+});
+
 it.each([
   ['a lost connection', () => fail('upload')],
   ['a refusal', () => chunk(3000, { success: false, message: 'Olmaz.' })],

@@ -10,6 +10,7 @@ import {
   of,
   switchMap,
   takeUntil,
+  tap,
 } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { ParcaliYuklemeCevabi } from '../../../../core/api/records-applications';
@@ -17,6 +18,7 @@ import { failureText } from '../../../../core/failure-text';
 import { MessageService } from '../../../../core/messages/message.service';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
 import { firstChunk, heldBytes, sendChunk, watchForStall } from '../../../../core/upload/chunks';
+import { isEqualFiles } from '../../../../core/upload/picked-files';
 
 /**
  * The server keeps a transfer under its file's name, and transfers go on after their screen is left.
@@ -25,6 +27,9 @@ import { firstChunk, heldBytes, sendChunk, watchForStall } from '../../../../cor
 const NAMES_IN_TRANSFER = new InjectionToken('names in transfer', {
   factory: () => new Set<string>(),
 });
+
+/** The file that was last sent under each name. The server may still hold bytes of it. */
+const SENT_FILES = new InjectionToken('sent files', { factory: () => new Map<string, File>() });
 
 /** Where the next chunk starts, or that the server holds the whole file. */
 type Position = number | 'whole';
@@ -35,6 +40,7 @@ export class ResumableSender {
   private readonly messages = inject(MessageService);
   private readonly session = inject(AuthenticationService);
   private readonly namesInTransfer = inject(NAMES_IN_TRANSFER);
+  private readonly sentFiles = inject(SENT_FILES);
 
   private readonly state = signal<'idle' | 'sending' | 'stopping' | 'stopped'>('idle');
   private readonly percent = signal<number | undefined>(undefined);
@@ -61,7 +67,8 @@ export class ResumableSender {
       if (this.state() === 'idle') this.percent.set(0);
       this.state.set('sending');
       this.isStuck = watchForStall();
-      return this.askStatus(file).pipe(
+      return this.dropOtherFile(file).pipe(
+        switchMap(() => this.askStatus(file)),
         expand((at) => (at === 'whole' ? EMPTY : this.recursiveSendData(file, at))),
         filter((at) => at === 'whole'),
         switchMap(() => save),
@@ -84,6 +91,15 @@ export class ResumableSender {
     if (this.running()) return;
     this.state.set('idle');
     this.percent.set(undefined);
+  }
+
+  /** The server knows a file by name and size, and would complete another one's bytes with this one's. */
+  private dropOtherFile(file: File): Observable<unknown> {
+    const earlier = this.sentFiles.get(file.name);
+    const isOther = earlier && !isEqualFiles(earlier, file);
+    return (isOther ? this.genelService.ResumableRemove(file.name) : of(null)).pipe(
+      tap(() => this.sentFiles.set(file.name, file)),
+    );
   }
 
   private askStatus(file: File): Observable<Position> {
