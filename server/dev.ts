@@ -11,6 +11,7 @@ const free = (host: string, wanted: number): Promise<number> =>
       .listen(wanted, host, () => probe.close(() => found(wanted)));
   });
 const [serverPort, port] = [await free('127.0.0.1', 3000), await free('localhost', 4200)];
+const address = `http://localhost:${port}`;
 
 const parts: ChildProcess[] = [];
 const end = () => parts.forEach((part) => part.kill());
@@ -19,7 +20,7 @@ process.on('SIGINT', end).on('SIGTERM', end).on('SIGHUP', end);
 const run = (...words: string[]) => {
   const part = spawn(process.execPath, words, {
     stdio: ['inherit', 'pipe', 'inherit'],
-    env: { ...process.env, SERVER_PORT: String(serverPort) },
+    env: { ...process.env, SERVER_PORT: String(serverPort), APPLICATION_ADDRESS: address },
   }).on('exit', end);
   parts.push(part);
   return part.stdout;
@@ -36,7 +37,6 @@ pages.pipe(process.stdout);
 pages.on('data', function told(text: Buffer) {
   if (!text.includes('http://localhost')) return;
   pages.off('data', told);
-  const address = `http://localhost:${port}`;
   console.log(`
 Morvela: ${address}
 Sign in as Elif Sarıdal, 90000010178, password Morvela1. README.md lists the other kinds of user.

@@ -2,7 +2,8 @@ import { mapPort } from './map-port.ts';
 import { start } from './server.ts';
 
 const port = Number(process.env['SERVER_PORT'] ?? 3000);
-await start({ port, log: (line) => console.log(line) });
+const address = process.env['APPLICATION_ADDRESS'];
+await start({ port, address, log: (line) => console.log(line) });
 
 mapPort(port)
   .on('error', () =>

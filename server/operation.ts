@@ -9,8 +9,6 @@ import { isAmong, isSuspended, type Admitted, type Role } from './world/roles.ts
 export interface Call {
   state: State;
   session: Session | undefined;
-  /** The origin of the calling page. Use it to build links. */
-  origin: string;
   headers: Record<string, string | string[] | undefined>;
 }
 export type SignedInCall = Call & { session: Session };

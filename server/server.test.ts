@@ -1,8 +1,12 @@
 import assert from 'node:assert/strict';
+import { once } from 'node:events';
 import { readdirSync, readFileSync } from 'node:fs';
+import { request, type IncomingMessage } from 'node:http';
+import { text } from 'node:stream/consumers';
 import { after, before, test } from 'node:test';
+import { captchas } from './areas/site/captcha.ts';
 import { start, type RunningServer } from './server.ts';
-import { elif } from './test-people.ts';
+import { elif, pinar, riza } from './test-people.ts';
 import { dictionary } from './world/dictionary.ts';
 
 let server: RunningServer;
@@ -63,6 +67,39 @@ test('knows a session by its token, after a restart too, and lets it run out', a
   });
   const pair = (await renewed.json()) as { token: string };
   assert.equal((await ask(who, {}, pair.token)).body['success'], true);
+});
+
+test('builds links from its settings, whatever the request says about its host', async () => {
+  const address = 'http://localhost:4321';
+  const { state, url, close } = await start({ address });
+  const elsewhere = 'elsewhere.example';
+  // Unlike fetch, this can send a false host.
+  const post = async (path: string, body: object, session = {}) => {
+    const headers = { host: elsewhere, origin: `https://${elsewhere}`, ...session };
+    const sent = request(url + path, { method: 'POST', headers }).end(JSON.stringify(body));
+    const [response] = (await once(sent, 'response')) as [IncomingMessage];
+    return (response.headers.location ?? '') + (await text(response));
+  };
+
+  const agent = state.world.userOf(pinar, 'Emlakci');
+  assert.ok(agent);
+  const contract = { Ad: 'a.pdf', Boyut: '4', Belge: 'data:application/pdf;base64,JVBERg==' };
+  const asked = { zeminHisseId: 318503658, yetkiliUserTcNo: riza, belgeList: [contract] };
+  await post(
+    '/emlakci/api/YetkiTalepEt',
+    { selectedItemList: [asked], apihost: `https://${elsewhere}` },
+    { 'x-access-token': state.sessions.start(agent).token },
+  );
+  state.memory(captchas).set('x', 'A');
+  const links = [
+    state.sent.at(-1)?.text,
+    await post('/auth/loginredirect', { tcKimlikNo: '', portal: 'Vatandas' }),
+    await post('/api/get_file_data', { file_code: '48172036', refresh: 'x', answer: 'a' }),
+    await post('/disari/e-devlet?portal=Vatandas', {}),
+  ];
+  close();
+  for (const link of links) assert.match(link ?? '', new RegExp(address));
+  assert.doesNotMatch(links.join(), new RegExp(elsewhere));
 });
 
 test('has every text in both languages, with the same values to put in, and all that the code asks for', () => {

@@ -26,6 +26,8 @@ interface Options {
   port?: number;
   /** The built application, served beside the answers. */
   folder?: string;
+  /** Where the application opens, if another server has its pages. */
+  address?: string;
   /** Receives a line for each SMS and for each wrong request. */
   log?: (line: string) => void;
 }
@@ -39,7 +41,12 @@ export interface RunningServer {
 }
 
 /** Stands in for the administration's server, on this machine only. */
-export async function start({ port = 0, folder, log }: Options = {}): Promise<RunningServer> {
+export async function start({
+  port = 0,
+  folder,
+  address,
+  log,
+}: Options = {}): Promise<RunningServer> {
   const state = new State(log);
   const wrong: string[] = [];
 
@@ -50,19 +57,14 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
   };
 
   const answer = async (request: IncomingMessage, response: ServerResponse) => {
-    const url = new URL(request.url ?? '/', `http://${request.headers.host ?? 'localhost'}`);
+    const url = new URL(request.url ?? '/', state.address);
     const { pathname } = url;
     const session = state.sessions.of(String(request.headers['x-access-token'] ?? ''));
     if (session === 'expired') {
       sendJson(response, 401, { message: 'The session has to be renewed' });
       return;
     }
-    const call: Call = {
-      state,
-      session,
-      origin: request.headers.origin ?? url.origin,
-      headers: request.headers,
-    };
+    const call: Call = { state, session, headers: request.headers };
 
     const page = Object.entries(pages).find(([start]) => pathname.startsWith(start))?.[1];
     const operation = Object.hasOwn(operations, pathname) ? operations[pathname] : undefined;
@@ -112,8 +114,10 @@ export async function start({ port = 0, folder, log }: Options = {}): Promise<Ru
   await new Promise<void>((ready, fail) => {
     server.once('error', fail).listen(port, '127.0.0.1', ready);
   });
+  const url = `http://localhost:${(server.address() as AddressInfo).port}`;
+  state.address = address ?? url;
   return {
-    url: `http://localhost:${(server.address() as AddressInfo).port}`,
+    url,
     state,
     wrong,
     close: () => {

@@ -5,6 +5,11 @@ import { World } from './world/world.ts';
 export class State {
   readonly world = new World();
   readonly sessions = new Sessions(this.world);
+  /**
+   * Where the application opens in a browser, without a slash at the end. Links start with it, and
+   * never with a request's headers: their sender could lead other people to any site.
+   */
+  address = '';
   /** The SMS messages sent so far, newest last. */
   readonly sent: { to: string; text: string }[] = [];
   private readonly memories = new Map<() => unknown, unknown>();

@@ -82,13 +82,13 @@ function file(
 export const operations: Operations = {
   '/emlakci/api/YetkiTalepEt': signedIn(
     { selectedItemList: list(askedShare), apihost: text },
-    ({ selectedItemList }, { state, session: { user }, headers }): TalepSonucu[] => {
+    ({ selectedItemList }, { state, session: { user } }): TalepSonucu[] => {
       const codes = new Map<number, string>();
       const results = selectedItemList.map((asked) => file(state.world, user, asked, codes));
       const firm = nameOf(state.world, partyOf(user));
       for (const [owner, guid] of codes) {
         // Never use `apihost`: the agent could send owners to any site in the registry's name.
-        const link = `http://${String(headers['host'])}/#/vatandas/yetki-talep-onay/${guid}`;
+        const link = `${state.address}/#/vatandas/yetki-talep-onay/${guid}`;
         notify(state, owner, `${firm}, taşınmazınız için yetki istiyor. Yanıtlamak için: ${link}`);
       }
       return results;

@@ -19,7 +19,7 @@ const names: Record<GatewayPortal, string> = {
  */
 const gatewayPage: Page = async (request, response, { url, state }) => {
   const portal = gatewayPortals.find((one) => one === url.searchParams.get('portal'));
-  const home = url.searchParams.get('donus') === 'uygulama' ? 'morvela://' : `${url.origin}/#/`;
+  const home = url.searchParams.get('donus') === 'uygulama' ? 'morvela://' : `${state.address}/#/`;
   const back = `${home}${portal?.toLowerCase()}-edevlet`;
   const visit = url.searchParams.get('state') ?? '';
 

@@ -55,14 +55,16 @@ const unproven = refusal(
 export const operations: Operations = {
   '/auth/loginredirect': forAnyone(
     { tcKimlikNo: text, portal: text },
-    ({ portal }, { headers, origin }): ApiCevabi<string> => {
+    ({ portal }, { state, headers }): ApiCevabi<string> => {
       if (!gatewayPortals.some((one) => one === portal)) {
         return refusal('Bu portala e-Devlet ile girilemiyor.');
       }
-      const address = new URL(gatewayAddress, `http://${String(headers['host'])}`);
+      const address = new URL(gatewayAddress, state.address);
       address.searchParams.set('portal', portal);
       address.searchParams.set('state', randomBytes(12).toString('base64url'));
-      if (packageOrigins.includes(origin)) address.searchParams.set('donus', 'uygulama');
+      if (packageOrigins.includes(String(headers['origin']))) {
+        address.searchParams.set('donus', 'uygulama');
+      }
       return { success: true, data: address.href };
     },
   ),

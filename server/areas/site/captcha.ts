@@ -27,7 +27,7 @@ export const operations: Operations = {
 
   '/api/get_file_data': forAnyone(
     { file_code: text, refresh: text, answer: text },
-    ({ file_code, refresh, answer }, { state, origin }): ApiCevabi<object> => {
+    ({ file_code, refresh, answer }, { state }): ApiCevabi<object> => {
       const solved = isRight(state, refresh, answer);
       // A captcha is valid once, or it could be used to try every document code.
       state.memory(captchas).delete(refresh);
@@ -35,7 +35,9 @@ export const operations: Operations = {
       return solved && found
         ? {
             success: true,
-            data: JSON.parse(JSON.stringify(found.belge).replaceAll('{{adres}}', origin)) as object,
+            data: JSON.parse(
+              JSON.stringify(found.belge).replaceAll('{{adres}}', state.address),
+            ) as object,
           }
         : refusal('Belge açılamadı.');
     },
