@@ -3,6 +3,7 @@ import { HttpTestingController, TestRequest } from '@angular/common/http/testing
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { environment } from '../../../environments/environment';
+import { failureText } from '../failure-text';
 import { IndicatorService } from '../indicator/indicator.service';
 import { MessageService } from '../messages/message.service';
 import { AuthenticationService } from '../session/authentication.service';
@@ -26,7 +27,7 @@ function setUp() {
       .post(url, {}, { context })
       .subscribe({
         next: (answer) => seen.push(answer),
-        error: () => seen.push('error'),
+        error: (error: unknown) => seen.push(`error: ${failureText(error)}`),
         complete: () => seen.push('end'),
       });
     return seen;
@@ -91,7 +92,7 @@ it.each([
   refuse(second);
   refresh().flush({ success: false }, outcome);
   refuse(slow);
-  expect(answers).toEqual([['end'], ['end'], ['end']]);
+  expect(answers).toEqual([[], [], []]);
   expect(told).toEqual(['app_api_interceptor_ts_6']);
   expect(session.getSession()).toBeNull();
 });
@@ -111,7 +112,11 @@ it.each<[string, (refresh: TestRequest) => void, string]>([
   const answers = [ask(), ask(address, new HttpContext().set(QUIET, true))];
   sent().forEach((request) => refuse(request));
   fail(refresh());
-  expect([answers, told, session.getToken()]).toEqual([[['end'], ['error']], [text], 'eski']);
+  expect([answers, told, session.getToken()]).toEqual([
+    [['end'], [`error: ${text}`]],
+    [text],
+    'eski',
+  ]);
 
   const next = ask();
   refuse(sent()[0]);
@@ -129,19 +134,25 @@ it('neither revives a session that was ended meanwhile nor sends its requests as
   session.setToken({ token: 'baska', refreshToken: 'b' });
   refresh().flush({ token: 'yeni', refreshToken: 'r2' });
   expect(sent()).toEqual([]);
-  expect([answer, told, session.getToken()]).toEqual([['end'], [], 'baska']);
+  expect([answer, told, session.getToken()]).toEqual([[], [], 'baska']);
 });
 
-it('never hands the answer to one user’s request to the next user', () => {
-  const { session, told, ask, sent } = setUp();
-  session.setToken({ token: 'once', refreshToken: 'o' });
-  const answers = [ask(), ask()];
-  const [late, failed] = sent();
-  session.setToken({ token: 'simdi', refreshToken: 's' });
-  late?.flush({ ad: 'Elif' });
-  failed?.flush({}, { status: 500, statusText: 'Failed' });
-  expect([answers, told]).toEqual([[['end'], ['end']], []]);
-});
+it.each([false, true])(
+  'says nothing after the session has ended, to a quiet caller (%s)',
+  (quiet) => {
+    const { session, told, ask, sent } = setUp();
+    const context = () => new HttpContext().set(QUIET, quiet);
+    session.setToken({ token: 'once', refreshToken: 'o' });
+    const answers = [ask(address, context()), ask(address, context()), ask(address, context())];
+    const [late, failed, expired] = sent();
+    session.setToken({ token: 'simdi', refreshToken: 's' });
+    expect(late?.cancelled).toBe(false);
+    late?.flush({ ad: 'Elif' });
+    failed?.flush({}, { status: 500, statusText: 'Failed' });
+    expired?.flush({}, { status: 401, statusText: 'Refused' });
+    expect([answers, told, sent()]).toEqual([[[], [], []], [], []]);
+  },
+);
 
 it('hides the loading indicator and reports a failure once, unless the request is quiet', () => {
   const { told, ask, sent, refuse } = setUp();
@@ -149,7 +160,11 @@ it('hides the loading indicator and reports a failure once, unless the request i
   indicator.show();
   const quiet = ask(address, new HttpContext().set(QUIET, true));
   refuse(sent()[0], 500);
-  expect([quiet, told, indicator.isRemoved]).toEqual([['error'], [], false]);
+  expect([quiet, told, indicator.isRemoved]).toEqual([
+    ['error: app_api_interceptor_ts_5'],
+    [],
+    false,
+  ]);
 
   const loud = ask();
   sent()[0]?.error(new ProgressEvent('error'));

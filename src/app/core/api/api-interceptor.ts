@@ -11,7 +11,7 @@ import {
   catchError,
   defer,
   EMPTY,
-  map,
+  identity,
   Observable,
   ReplaySubject,
   share,
@@ -31,9 +31,6 @@ import { MAY_BE_EMPTY, QUIET, REFRESH, UNLIMITED, WITHOUT_SESSION } from './requ
 /** A request times out after this many milliseconds. */
 const longestWait = 60_000;
 
-/** The request belonged to a session that has ended. The code that ended it has told the user. */
-class SessionOver extends Error {}
-
 /**
  * Adds the session's token to requests, renews an expired session once for all waiting requests,
  * and shows one message for a failure. A failed request then completes without a value, so screens
@@ -46,46 +43,43 @@ export class ApiInterceptor {
   private readonly messages = inject(MessageService);
 
   /** The renewal of each expired token, shared by all requests that wait for it. */
-  private readonly successors = new Map<string, Observable<string>>();
+  private readonly renewals = new Map<string, Observable<unknown>>();
 
   intercept(request: HttpRequest<unknown>, next: HttpHandlerFn): Observable<HttpEvent<unknown>> {
-    if (request.context.get(REFRESH)) return next(request).pipe(timeout(longestWait));
+    if (request.context.get(REFRESH)) return sendOnce(request, next);
 
-    const send = (token: string | null) => {
-      const answer = next(
-        token ? request.clone({ setHeaders: { 'x-access-token': token } }) : request,
-      );
-      const limited = request.context.get(UNLIMITED) ? answer : answer.pipe(timeout(longestWait));
-      return request.context.get(MAY_BE_EMPTY) ? limited : limited.pipe(tap(refuseNothing));
-    };
     const bare = request.context.get(WITHOUT_SESSION) || !goesToServer(request.url);
     const token = bare ? null : this.session.getToken();
-    const { changes } = this.session;
-    const isOver = () => token !== null && changes !== this.session.changes;
-    return send(token).pipe(
-      catchError((error: unknown) =>
-        token && hasExpired(error)
-          ? this.successorOf(token).pipe(switchMap(send))
-          : throwError(() => error),
-      ),
-      tap(() => {
-        if (isOver()) throw new SessionOver();
-      }),
+    return (token ? this.sendSigned(request, next, token) : sendOnce(request, next)).pipe(
       catchError((error: unknown) => {
         if (request.context.get(QUIET)) return throwError(() => error);
-        if (!(error instanceof SessionOver || isOver())) {
-          this.indicator.release();
-          this.messages.showError(failureText(error));
-        }
+        this.indicator.release();
+        this.messages.showError(failureText(error));
         return EMPTY;
       }),
     );
   }
 
-  private successorOf(expired: string): Observable<string> {
-    let successor = this.successors.get(expired);
-    if (!successor) {
-      successor = defer(() => this.renew(expired)).pipe(
+  private sendSigned(request: HttpRequest<unknown>, next: HttpHandlerFn, token: string) {
+    const inSession = this.session.untilItEnds();
+    const send = (valid: string) =>
+      sendOnce(request.clone({ setHeaders: { 'x-access-token': valid } }), next).pipe(inSession);
+    return send(token).pipe(
+      catchError((error: unknown) =>
+        hasExpired(error)
+          ? this.renewalOf(token).pipe(
+              inSession,
+              switchMap(() => send(this.session.getToken() ?? token)),
+            )
+          : throwError(() => error),
+      ),
+    );
+  }
+
+  private renewalOf(expired: string): Observable<unknown> {
+    let renewal = this.renewals.get(expired);
+    if (!renewal) {
+      renewal = defer(() => this.renew()).pipe(
         share({
           connector: () => new ReplaySubject(1),
           // After a refresh without an answer, the next request tries again.
@@ -94,28 +88,20 @@ export class ApiInterceptor {
           resetOnRefCountZero: false,
         }),
       );
-      this.successors.set(expired, successor);
+      this.renewals.set(expired, renewal);
     }
-    return successor.pipe(
-      map((token) => {
-        // Someone else may have signed in meanwhile. Don't send this request with their token.
-        if (token !== this.session.getToken()) throw new SessionOver();
-        return token;
-      }),
-    );
+    return renewal;
   }
 
-  private renew(expired: string): Observable<string> {
-    if (this.session.getToken() !== expired) return throwError(() => new SessionOver());
+  private renew(): Observable<unknown> {
     return this.session.refreshToken().pipe(
-      map(({ token }) => token),
-      catchError((error: unknown) => {
-        if (gotNoAnswer(error)) return throwError(() => error);
-        if (this.session.getToken() === expired) {
+      this.session.untilItEnds(),
+      tap({
+        error: (error: unknown) => {
+          if (gotNoAnswer(error)) return;
           this.session.logout();
           this.messages.showError(sessionEnded);
-        }
-        return throwError(() => new SessionOver());
+        },
       }),
     );
   }
@@ -123,6 +109,17 @@ export class ApiInterceptor {
 
 export const apiInterceptor: HttpInterceptorFn = (request, next) =>
   inject(ApiInterceptor).intercept(request, next);
+
+function sendOnce(
+  request: HttpRequest<unknown>,
+  next: HttpHandlerFn,
+): Observable<HttpEvent<unknown>> {
+  const { context } = request;
+  return next(request).pipe(
+    context.get(UNLIMITED) ? identity : timeout(longestWait),
+    context.get(MAY_BE_EMPTY) ? identity : tap(refuseNothing),
+  );
+}
 
 /** Treats a null body as a failure, because screens read an answer's fields without checking. */
 function refuseNothing(event: HttpEvent<unknown>): void {

@@ -19,8 +19,8 @@ export class AuthenticationService extends AuthOperations {
   readonly kurumsalGirisSecenekler = new BehaviorSubject<GirisSecenegiModel[] | null>(null);
   readonly GirisTip = new BehaviorSubject<string | null>(null);
 
-  /** Counts sign-ins and sign-outs, so that an answer to an earlier user's request can be dropped. */
-  changes = 0;
+  /** Counts sign-ins and sign-outs. */
+  private changes = 0;
 
   private readonly ending = new Subject<void>();
   /**
@@ -72,7 +72,6 @@ export class AuthenticationService extends AuthOperations {
     this.endSession();
     // The mark belongs to the window, not to the citizen: it stays until somebody signs in there.
     if (hatvoxSession) sessionStorage.setItem('HatvoxSession', hatvoxSession);
-    this.indicator.hide();
     this.dialog.closeAll();
     void this.router.navigateByUrl('/');
   }
@@ -112,8 +111,27 @@ export class AuthenticationService extends AuthOperations {
     this.GirisTip.next(tip);
   }
 
+  /**
+   * For work during which the user may sign out, such as rendering a document. Call it when the work
+   * starts. The work goes on, but after the end of its session nothing more is heard of it: no value,
+   * no failure, and no end either, which some callers would take for a failure.
+   */
+  untilItEnds(): <T>(work: Observable<T>) => Observable<T> {
+    const { changes } = this;
+    const isOver = () => changes !== this.changes;
+    return (work) =>
+      new Observable((subscriber) =>
+        work.subscribe({
+          next: (value) => isOver() || subscriber.next(value),
+          error: (error: unknown) => isOver() || subscriber.error(error),
+          complete: () => isOver() || subscriber.complete(),
+        }),
+      );
+  }
+
   private endSession(): void {
     this.changes++;
+    this.indicator.hide();
     this.ending.next();
     forgetUser(this.global);
   }
