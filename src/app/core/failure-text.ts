@@ -12,8 +12,15 @@ export const sessionEnded = 'app_api_interceptor_ts_6';
 export const refusalText = (reason: unknown, fallback = failed): string =>
   typeof reason === 'string' && reason.trim() ? reason : fallback;
 
+/**
+ * A request that saves something was sent, and no proper answer came. `message` is the key of the
+ * text that tells where to look before repeating it.
+ */
+export class MayBeSaved extends Error {}
+
 /** The key of what a citizen is told of a request that got no proper answer. */
 export function failureText(error: unknown): string {
+  if (error instanceof MayBeSaved) return error.message;
   if (error instanceof TimeoutError) return late;
   if (!(error instanceof HttpErrorResponse)) return failed;
   switch (error.status) {

@@ -7,7 +7,7 @@ import { failureText } from '../failure-text';
 import { IndicatorService } from '../indicator/indicator.service';
 import { MessageService } from '../messages/message.service';
 import { AuthenticationService } from '../session/authentication.service';
-import { QUIET, UNLIMITED } from './request-marks';
+import { LONGEST_WAIT, MAY_BE_SAVED, QUIET } from './request-marks';
 
 const address = `${environment.apihost}/genel/api/Sor`;
 const header = (request: TestRequest) => request.request.headers.get('x-access-token');
@@ -40,6 +40,7 @@ function setUp() {
 }
 
 afterEach(() => {
+  vi.restoreAllMocks();
   vi.useRealTimers();
   sessionStorage.clear();
 });
@@ -179,9 +180,61 @@ it('gives up after a minute, but not on uploads', () => {
   vi.useFakeTimers();
   const { told, ask, sent } = setUp();
   const answer = ask();
-  const upload = ask(address, new HttpContext().set(UNLIMITED, true));
+  const upload = ask(address, new HttpContext().set(LONGEST_WAIT, Infinity));
   vi.advanceTimersByTime(60_000);
   expect([answer, told]).toEqual([['end'], ['app_api_interceptor_ts_3']]);
   sent()[1]?.flush({ success: true });
   expect(upload).toEqual([{ success: true }, 'end']);
 });
+
+describe('a request that saves something', () => {
+  const look = 'bak';
+  const offline = 'app_api_interceptor_ts_1';
+  const lost = (request?: TestRequest) => request?.error(new ProgressEvent('error'));
+  const status = (code: number) => (request?: TestRequest) =>
+    request?.flush({}, { status: code, statusText: 'Failed' });
+
+  it.each<[string, (request?: TestRequest) => void, string]>([
+    ['the line breaks', lost, look],
+    [
+      'the phone goes offline meanwhile',
+      (request) => {
+        online(false);
+        lost(request);
+      },
+      look,
+    ],
+    ['a gateway gives up', status(504), look],
+    ['the answer is empty', (request) => request?.flush(null), look],
+    ['no answer comes in time', () => vi.advanceTimersByTime(60_000), look],
+    ['the server refuses', status(403), 'app_api_interceptor_ts_4'],
+  ])('sends the user to the record only if it may exist: %s', (_, end, text) => {
+    vi.useFakeTimers();
+    const { told, ask, sent } = setUp();
+    const saving = () => new HttpContext().set(MAY_BE_SAVED, look);
+    const loud = ask(address, saving());
+    const quiet = ask(address, saving().set(QUIET, true));
+    sent().forEach(end);
+    expect([loud, told, quiet]).toEqual([['end'], [text], [`error: ${text}`]]);
+  });
+
+  it('has not left a phone that was offline, nor been taken by a server that asks for a renewal', () => {
+    const { session, told, ask, sent, refresh, refuse } = setUp();
+    session.setToken({ token: 'eski', refreshToken: 'r' });
+    const saving = new HttpContext().set(MAY_BE_SAVED, look);
+    online(false);
+    ask(address, saving);
+    lost(sent()[0]);
+    online(true);
+    ask(address, saving);
+    refuse(sent()[0]);
+    lost(refresh());
+    ask(address, saving);
+    refuse(sent()[0]);
+    refresh().flush({ token: 'yeni', refreshToken: 'r2' });
+    lost(sent()[0]);
+    expect(told).toEqual([offline, 'app_api_interceptor_ts_2', look]);
+  });
+});
+
+const online = (is: boolean) => vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(is);

@@ -22,14 +22,18 @@ import {
   TimeoutError,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { failureText, sessionEnded } from '../failure-text';
+import { failureText, MayBeSaved, sessionEnded } from '../failure-text';
 import { IndicatorService } from '../indicator/indicator.service';
 import { MessageService } from '../messages/message.service';
 import { AuthenticationService } from '../session/authentication.service';
-import { MAY_BE_EMPTY, QUIET, REFRESH, UNLIMITED, WITHOUT_SESSION } from './request-marks';
-
-/** A request times out after this many milliseconds. */
-const longestWait = 60_000;
+import {
+  LONGEST_WAIT,
+  MAY_BE_EMPTY,
+  MAY_BE_SAVED,
+  QUIET,
+  REFRESH,
+  WITHOUT_SESSION,
+} from './request-marks';
 
 /**
  * Adds the session's token to requests, renews an expired session once for all waiting requests,
@@ -115,11 +119,24 @@ function sendOnce(
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
   const { context } = request;
+  const longestWait = context.get(LONGEST_WAIT);
+  const whereToLook = context.get(MAY_BE_SAVED);
+  const isOffline = !navigator.onLine;
   return next(request).pipe(
-    context.get(UNLIMITED) ? identity : timeout(longestWait),
+    longestWait < Infinity ? timeout(longestWait) : identity,
     context.get(MAY_BE_EMPTY) ? identity : tap(refuseNothing),
+    catchError((error: unknown) =>
+      throwError(() =>
+        whereToLook && !wasNotSaved(error, isOffline) ? new MayBeSaved(whereToLook) : error,
+      ),
+    ),
   );
 }
+
+/** The request never left the device, or the server refused it. */
+const wasNotSaved = (error: unknown, isOffline: boolean): boolean =>
+  error instanceof HttpErrorResponse &&
+  ((error.status === 0 && isOffline) || (error.status >= 400 && error.status < 500));
 
 /** Treats a null body as a failure, because screens read an answer's fields without checking. */
 function refuseNothing(event: HttpEvent<unknown>): void {

@@ -1,9 +1,10 @@
-import { HttpClient, HttpContext } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http';
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { MAY_BE_EMPTY, QUIET, UNLIMITED, WITHOUT_SESSION } from './request-marks';
+import { LONGEST_WAIT, MAY_BE_EMPTY, MAY_BE_SAVED, QUIET, WITHOUT_SESSION } from './request-marks';
 import { judged } from './verdict';
+import { whereToLook } from './where-to-look';
 
 /** HttpClient sends no body for a plain null. This object makes it send the JSON value null. */
 const jsonNull = { toJSON: () => null };
@@ -21,27 +22,27 @@ export abstract class ApiService {
 
   /** The same service, but a failure reaches the caller as an error and no message is shown. */
   get quiet(): this {
-    return this.with(new HttpContext().set(QUIET, true));
+    return this.marked(QUIET, true);
   }
 
   /** The same service without the one-minute time-out. */
   protected get unlimited(): this {
-    return this.with(new HttpContext().set(QUIET, this.context.get(QUIET)).set(UNLIMITED, true));
+    return this.marked(LONGEST_WAIT, Infinity);
   }
 
   /** The same service, but an answer with an empty body reaches the caller as null. */
   protected get mayBeEmpty(): this {
-    const context = new HttpContext();
-    for (const mark of this.context.keys()) context.set(mark, this.context.get(mark));
-    // Set last: reading a mark stores its default, so earlier requests have left this one false.
-    return this.with(context.set(MAY_BE_EMPTY, true));
+    return this.marked(MAY_BE_EMPTY, true);
   }
 
   /** The same service without the session's token, for sign-in requests. */
   protected get withoutSession(): this {
-    return this.with(
-      new HttpContext().set(QUIET, this.context.get(QUIET)).set(WITHOUT_SESSION, true),
-    );
+    return this.marked(WITHOUT_SESSION, true);
+  }
+
+  /** The same service for a request that saves something, with the place where the user finds it. */
+  protected saving(place: keyof typeof whereToLook): this {
+    return this.marked(MAY_BE_SAVED, whereToLook[place]);
   }
 
   /** Pass `apibase` for the few operations that belong to another area of the server. */
@@ -65,7 +66,9 @@ export abstract class ApiService {
     });
   }
 
-  private with(context: HttpContext): this {
-    return Object.create(this, { context: { value: context } }) as this;
+  protected marked<T>(mark: HttpContextToken<T>, value: T): this {
+    const context = new HttpContext();
+    for (const other of this.context.keys()) context.set(other, this.context.get(other));
+    return Object.create(this, { context: { value: context.set(mark, value) } }) as this;
   }
 }

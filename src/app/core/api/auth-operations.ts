@@ -70,7 +70,7 @@ export abstract class AuthOperations extends ApiService {
 
   signupandauthenticate(form: KayitFormu, EDKToken: string) {
     const { Adi, Soyadi, email, telefon: phone, gsm, Sifre, tcKimlikNo } = form;
-    return this.withoutSession.submit<OturumCevabi>('signupandauthenticate', {
+    return this.saving('newAccount').withoutSession.submit<OturumCevabi>('signupandauthenticate', {
       Adi,
       Soyadi,
       email,

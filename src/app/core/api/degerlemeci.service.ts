@@ -52,13 +52,16 @@ export class DegerlemeciService extends ApiService {
     basvuruData: DegerlemeciBasvuruSatiri[],
     belgeList: { BasvuruBelge: BasvuruBelge }[],
   ) {
-    return this.unlimited.submit<DegerlemeciBasvuruSonucu>('KaydetBasvuru', {
-      basvuruData: JSON.stringify(basvuruData),
-      belgeList,
-      islemBaslamaSekliAdi: 'SPK Lis. Firmalara ve Uzm. Bilgi ve Belge Verilmesi',
-      islemTanimAdi: 'Tapu Kaydı (Hisse)',
-      islemTanim: 'Degerlemeci Başvurusu',
-    });
+    return this.saving('appraiserApplications').unlimited.submit<DegerlemeciBasvuruSonucu>(
+      'KaydetBasvuru',
+      {
+        basvuruData: JSON.stringify(basvuruData),
+        belgeList,
+        islemBaslamaSekliAdi: 'SPK Lis. Firmalara ve Uzm. Bilgi ve Belge Verilmesi',
+        islemTanimAdi: 'Tapu Kaydı (Hisse)',
+        islemTanim: 'Degerlemeci Başvurusu',
+      },
+    );
   }
 
   /** `odemeDurum`: 3 an unpaid deed fee, 4 an unpaid service fee, 2 paid, 1 expired, 0 all */
@@ -77,7 +80,11 @@ export class DegerlemeciService extends ApiService {
   }
 
   BasvuruKaldir(tablo_id: Id, basvuru_id: Id, islem_id: Id) {
-    return this.submit<ApiCevabi>('BasvuruKaldir', { tablo_id, basvuru_id, islem_id });
+    return this.saving('appraiserApplications').submit<ApiCevabi>('BasvuruKaldir', {
+      tablo_id,
+      basvuru_id,
+      islem_id,
+    });
   }
 
   GetirBasvuruTakipDegerlemeci(page = 1, pageSize = 8, aramaMetni?: string, odemeDurum: Id = 2) {
@@ -128,16 +135,20 @@ export class DegerlemeciService extends ApiService {
   }
 
   YetkiVerDegerlemeBasvuru(yetki: DegerlemeBasvuruYetkisi) {
-    return this.submit<ApiCevabi>('YetkiVerDegerlemeBasvuru', { yetki: JSON.stringify(yetki) });
+    return this.saving('authoritiesGiven').submit<ApiCevabi>('YetkiVerDegerlemeBasvuru', {
+      yetki: JSON.stringify(yetki),
+    });
   }
 
   YetkiVer(yetkiData: DegerlemeciYetkiVerisi) {
-    return this.submit<ApiCevabi>('YetkiVer', { yetkiData });
+    return this.saving('authoritiesGiven').submit<ApiCevabi>('YetkiVer', { yetkiData });
   }
 
   /** `yetki` is the whole row, as the list received it. */
   YetkiKaldirDegerlemeBasvuru(yetki: object) {
-    return this.submit<ApiCevabi>('YetkiKaldirDegerlemeBasvuru', { yetki: JSON.stringify(yetki) });
+    return this.saving('cancelledAuthority').submit<ApiCevabi>('YetkiKaldirDegerlemeBasvuru', {
+      yetki: JSON.stringify(yetki),
+    });
   }
 
   GetirYetkiDetayBilgisi(yetki: object) {
@@ -153,12 +164,15 @@ export class DegerlemeciService extends ApiService {
   ) {
     const body = { form: JSON.stringify(form), files, TasinmazID };
     const send = (json: object) =>
-      this.unlimited.submit<ApiCevabi<Id>>('KaydetTasinmazDegerlemeForm', json);
+      this.saving('valuationForms').unlimited.submit<ApiCevabi<Id>>(
+        'KaydetTasinmazDegerlemeForm',
+        json,
+      );
     return files ? defer(() => jsonWithBytes(body)).pipe(switchMap(send)) : send(body);
   }
 
   GuncelleTasinmazDegerlemeForm(ID: Id, KaydetDegerlemeFormID: Id, form: AnahtarDeger[]) {
-    return this.submit<ApiCevabi>('GuncelleTasinmazDegerlemeForm', {
+    return this.saving('valuationForms').submit<ApiCevabi>('GuncelleTasinmazDegerlemeForm', {
       ID,
       KaydetDegerlemeFormID,
       form: JSON.stringify(form),
@@ -210,7 +224,7 @@ export class DegerlemeciService extends ApiService {
     silinenBelgelerIDs: Id[] | null = null,
     eklenenBelgeler: EklenenFormBelgesi[] | null = null,
   ) {
-    return this.unlimited.submit<ApiCevabi>('DegerlemeFormBelgeEkleSil', {
+    return this.saving('valuationForms').unlimited.submit<ApiCevabi>('DegerlemeFormBelgeEkleSil', {
       silinenBelgelerIDs,
       eklenenBelgeler,
     });

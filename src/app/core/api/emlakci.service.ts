@@ -43,10 +43,13 @@ export class EmlakciService extends ApiService {
 
   /** Every share comes with its documents. Each owner gets an SMS with a link to the request. */
   YetkiTalepEt(selectedItemList: object[]) {
-    return this.unlimited.post<TalepSonucu[] | [TalepSonucu[]]>('YetkiTalepEt', {
-      selectedItemList,
-      apihost: this.apihost,
-    });
+    return this.saving('authorityAskedFor').unlimited.post<TalepSonucu[] | [TalepSonucu[]]>(
+      'YetkiTalepEt',
+      {
+        selectedItemList,
+        apihost: this.apihost,
+      },
+    );
   }
 
   GetirEmlakciYetkiTalep(guid: string | null) {
@@ -55,10 +58,10 @@ export class EmlakciService extends ApiService {
 
   /** `item` is the whole authority request, as the page holds it. */
   TalepReddet(item: object) {
-    return this.submit<ApiCevabi>('TalepReddet', { item });
+    return this.saving('agentsRequests').submit<ApiCevabi>('TalepReddet', { item });
   }
 
   TalepOnayla(item: object) {
-    return this.submit<ApiCevabi>('TalepOnayla', { item });
+    return this.saving('agentsRequests').submit<ApiCevabi>('TalepOnayla', { item });
   }
 }

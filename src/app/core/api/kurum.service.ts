@@ -45,7 +45,7 @@ export class KurumService extends ApiService {
   }
 
   KurumKullaniciYetkiVer(Kullanici: KurumYetkisi) {
-    return this.submit<SonucCevabi<string>>('KurumKullaniciYetkiVer', {
+    return this.saving('institutionUsers').submit<SonucCevabi<string>>('KurumKullaniciYetkiVer', {
       Kullanici: JSON.stringify(Kullanici),
     });
   }

@@ -6,8 +6,14 @@ import { HttpContextToken } from '@angular/common/http';
  */
 export const QUIET = new HttpContextToken(() => false);
 
-/** Lifts the time-out, for uploads and for storing documents. */
-export const UNLIMITED = new HttpContextToken(() => false);
+/** The milliseconds that a request may take. Uploads and the storing of documents have no limit. */
+export const LONGEST_WAIT = new HttpContextToken(() => 60_000);
+
+/**
+ * Marks a request that saves something. The value is the text that sends the user to the saved record
+ * when no proper answer came, because repeating the request could save it twice.
+ */
+export const MAY_BE_SAVED = new HttpContextToken(() => '');
 
 /** Marks a request of which only the answer's arrival counts, so an empty body is no failure. */
 export const MAY_BE_EMPTY = new HttpContextToken(() => false);

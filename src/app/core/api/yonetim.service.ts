@@ -79,7 +79,7 @@ export class YonetimService extends ApiService {
   }
 
   KurumKullaniciAktifDegis(KullaniciID: Id, KurumKullaniciID: Id, Aktif: unknown) {
-    return this.submit<ApiCevabi>('KurumKullaniciAktifDegis', {
+    return this.saving('institutionUsers').submit<ApiCevabi>('KurumKullaniciAktifDegis', {
       KullaniciID,
       KurumKullaniciID,
       Aktif,
@@ -138,7 +138,7 @@ export class YonetimService extends ApiService {
     eklenenRoller: Id[],
     silinenRoller: Id[],
   ) {
-    return this.submit<ApiCevabi>('KurumKullaniciYetkiGuncelle', {
+    return this.saving('institutionUsers').submit<ApiCevabi>('KurumKullaniciYetkiGuncelle', {
       KullaniciID: kullanici.kullaniciId,
       unvan: kullanici.unvan,
       birim: kullanici.birim,

@@ -3,7 +3,7 @@ import { HttpClient, HttpContext, HttpResponse } from '@angular/common/http';
 import { defer, filter, map, Observable, switchMap, timeout } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ParcaliYuklemeCevabi } from '../api/records-applications';
-import { QUIET, UNLIMITED } from '../api/request-marks';
+import { LONGEST_WAIT, QUIET } from '../api/request-marks';
 import { byteList } from './byte-list';
 
 export const firstChunk = 1000;
@@ -24,7 +24,7 @@ export function postChunk(
 ): Observable<ParcaliYuklemeCevabi> {
   return http
     .post<ParcaliYuklemeCevabi>(`${environment.apihost}/resumable/upload`, chunk, {
-      context: new HttpContext().set(QUIET, true).set(UNLIMITED, true),
+      context: new HttpContext().set(QUIET, true).set(LONGEST_WAIT, Infinity),
       observe: 'events',
       reportUploadProgress: true,
     })

@@ -21,6 +21,7 @@ import {
   TarafTipiKaydi,
   TemsilTipiKaydi,
 } from '../records-applications';
+import { LONGEST_WAIT } from '../request-marks';
 import { DocumentOperations } from './document-operations';
 
 /** Reads what an application requires, saves the application and tracks it. */
@@ -106,7 +107,8 @@ export abstract class ApplicationOperations extends DocumentOperations {
 
   /** `pdftemplate`: the definition of the application's document */
   KaydetBasvuru(basvuru_data: object, pdftemplate: object) {
-    return this.unlimited.submit<ApiCevabi<BasvuruKayitSonucu>>('KaydetBasvuru', {
+    const patient = this.saving('applications').marked(LONGEST_WAIT, 180_000);
+    return patient.submit<ApiCevabi<BasvuruKayitSonucu>>('KaydetBasvuru', {
       basvuru_data: JSON.stringify(basvuru_data),
       pdftemplate: JSON.stringify(pdftemplate),
     });
@@ -120,9 +122,12 @@ export abstract class ApplicationOperations extends DocumentOperations {
   }
 
   KaydetWebBasvuruBelge(belge_data: EklenenBelge[]) {
-    return this.unlimited.submit<ApiCevabi>('KaydetWebBasvuruBelge', {
-      belge_data: JSON.stringify(belge_data),
-    });
+    return this.saving('applicationDocuments').unlimited.submit<ApiCevabi>(
+      'KaydetWebBasvuruBelge',
+      {
+        belge_data: JSON.stringify(belge_data),
+      },
+    );
   }
 
   GetirAktifKullanicininBasvurulari() {
@@ -183,10 +188,13 @@ export abstract class ApplicationOperations extends DocumentOperations {
 
   /** Takes a finished application off the list. */
   BasvuruKaldir(basvuru_id: Id) {
-    return this.submit<ApiCevabi>('BasvuruKaldir', { basvuru_id });
+    return this.saving('applications').submit<ApiCevabi>('BasvuruKaldir', { basvuru_id });
   }
 
   BasvuruIptal(basvuru_id: Id) {
-    return this.submit<{ success: boolean; error_desc?: string }>('BasvuruIptal', { basvuru_id });
+    return this.saving('applications').submit<{ success: boolean; error_desc?: string }>(
+      'BasvuruIptal',
+      { basvuru_id },
+    );
   }
 }

@@ -11,7 +11,9 @@ import { RegistrationOperations } from './registration-operations';
 /** Appointments at the offices. */
 export abstract class AppointmentOperations extends RegistrationOperations {
   EkleYeniRandevu(randevu_data: RandevuKaydi) {
-    return this.submit<Partial<ApiCevabi<RandevuSonucu>>>('KaydetRandevu', { randevu_data });
+    return this.saving('appointments').submit<Partial<ApiCevabi<RandevuSonucu>>>('KaydetRandevu', {
+      randevu_data,
+    });
   }
 
   SmsGonder(sms_data: { cep: string; mesaj: string; kurumId: Id }) {
@@ -39,9 +41,12 @@ export abstract class AppointmentOperations extends RegistrationOperations {
 
   /** `randevu_data` is the appointment's whole row. The answer may have any form, or none. */
   IptalRandevu(randevu_data: object, randevu_tarih: string) {
-    return this.mayBeEmpty.submit<Partial<ApiCevabi> | null>('GuncelleRandevu', {
-      randevu_data,
-      randevu_tarih,
-    });
+    return this.saving('appointments').mayBeEmpty.submit<Partial<ApiCevabi> | null>(
+      'GuncelleRandevu',
+      {
+        randevu_data,
+        randevu_tarih,
+      },
+    );
   }
 }

@@ -21,7 +21,9 @@ export abstract class AuthorityOperations extends ApplicationOperations {
   }
 
   KaydetHisseYetki(yetki_data: object) {
-    return this.submit<ApiCevabi>('KaydetHisseYetki', { yetki_data: JSON.stringify(yetki_data) });
+    return this.saving('authoritiesGiven').submit<ApiCevabi>('KaydetHisseYetki', {
+      yetki_data: JSON.stringify(yetki_data),
+    });
   }
 
   GetirAktifKullaniciYetkilendirildigiTasinmazlar(yetki_tip: YetkiTipi) {
@@ -53,7 +55,10 @@ export abstract class AuthorityOperations extends ApplicationOperations {
 
   /** `yetki_iptal_tip`: 1 gives up an authority that the user received, 0 takes back one that the user gave */
   IptalYetki(hisse_id: Id, yetki_iptal_tip: 0 | 1 | '0' | '1') {
-    return this.submit<ApiCevabi>('IptalYetki', { hisse_id, yetki_iptal_tip });
+    return this.saving('cancelledAuthority').submit<ApiCevabi>('IptalYetki', {
+      hisse_id,
+      yetki_iptal_tip,
+    });
   }
 
   GetirAktifYetkiBilgi(hisse_id: Id, YetkiVerenMi: boolean | 'true' | 'false') {
@@ -111,13 +116,13 @@ export abstract class AuthorityOperations extends ApplicationOperations {
 
   /** `tasinmaz_data` is the share that gets the no-transaction declaration. */
   KaydetWebBeyan(tasinmaz_data: object) {
-    return this.submit<ApiCevabi>('KaydetWebBeyan', {
+    return this.saving('bars').submit<ApiCevabi>('KaydetWebBeyan', {
       tasinmaz_data: JSON.stringify(tasinmaz_data),
     });
   }
 
   KaydetWebBeyanTerkin(tasinmaz_data: object) {
-    return this.submit<ApiCevabi>('KaydetWebBeyanTerkin', {
+    return this.saving('bars').submit<ApiCevabi>('KaydetWebBeyanTerkin', {
       tasinmaz_data: JSON.stringify(tasinmaz_data),
     });
   }

@@ -75,7 +75,9 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   BelgeEkle(belgeler: BelgeTalepKalemi[]) {
-    return this.submit<BelgeSiparisi>('BelgeEkle', { belgeler: JSON.stringify(belgeler) });
+    return this.saving('documentOrders').submit<BelgeSiparisi>('BelgeEkle', {
+      belgeler: JSON.stringify(belgeler),
+    });
   }
 
   BelgeSorgula(
@@ -97,7 +99,7 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   BelgeBasvurusuIptal(BelgeIslemID: Id) {
-    return this.submit<ApiCevabi>('BelgeBasvurusuIptal', { BelgeIslemID });
+    return this.saving('documentOrders').submit<ApiCevabi>('BelgeBasvurusuIptal', { BelgeIslemID });
   }
 
   ResumableStatus(totalSize: number, name: string) {

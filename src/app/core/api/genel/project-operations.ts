@@ -36,14 +36,19 @@ export abstract class ProjectOperations extends ValuationOperations {
   }
 
   KaldirMimariProjeDosyaBaglanti(BelgeRef: Id) {
-    return this.submit<ApiCevabi>('KaldirMimariProjeDosyaBaglanti', { BelgeRef });
+    return this.saving('projects').submit<ApiCevabi>('KaldirMimariProjeDosyaBaglanti', {
+      BelgeRef,
+    });
   }
 
   /** Answers the error "TekrarMsg" when the same document is on record already. */
   kaydetMimariProje(kayit: object) {
-    return this.unlimited.submit<ApiCevabi<{ BelgeKarsilamaId: Id }>>('kaydetMimariProje', {
-      kayit: JSON.stringify(kayit),
-    });
+    return this.saving('projects').unlimited.submit<ApiCevabi<{ BelgeKarsilamaId: Id }>>(
+      'kaydetMimariProje',
+      {
+        kayit: JSON.stringify(kayit),
+      },
+    );
   }
 
   AddToGeoserver(element: {

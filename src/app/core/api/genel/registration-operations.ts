@@ -39,7 +39,7 @@ export abstract class RegistrationOperations extends AuthorityOperations {
   }
 
   HacizTesisi(hacizIslemiTesis: object, tesisIslemi: object, eImza: object | null) {
-    return this.submit<EImzaBaslangici>('HacizTesisi', {
+    return this.saving('seizures').submit<EImzaBaslangici>('HacizTesisi', {
       hacizIslemiTesis: JSON.stringify(hacizIslemiTesis),
       tesisIslemi: JSON.stringify(tesisIslemi),
       eImza: JSON.stringify(eImza),
@@ -52,7 +52,7 @@ export abstract class RegistrationOperations extends AuthorityOperations {
     tesisIslemi: object,
     eImza: object | null,
   ) {
-    return this.submit<EImzaBaslangici>('HacizTerkini', {
+    return this.saving('seizures').submit<EImzaBaslangici>('HacizTerkini', {
       hacizIslemiTerkin: JSON.stringify(hacizIslemiTerkin),
       terkinIslemi: JSON.stringify(terkinIslemi),
       tesisIslemi: JSON.stringify(tesisIslemi),
@@ -61,7 +61,7 @@ export abstract class RegistrationOperations extends AuthorityOperations {
   }
 
   KatilimBeyanTesisi(tesisIslemi: object, tasinmazData: object, eImza: object | null) {
-    return this.submit<EImzaBaslangici>('KatilimBeyanTesisiEImza', {
+    return this.saving('declarations').submit<EImzaBaslangici>('KatilimBeyanTesisiEImza', {
       tesisIslemi: JSON.stringify(tesisIslemi),
       tasinmazData: JSON.stringify(tasinmazData),
       eImza: JSON.stringify(eImza),
@@ -69,7 +69,7 @@ export abstract class RegistrationOperations extends AuthorityOperations {
   }
 
   KatilimBeyanTerkini(terkinIslemi: object, eImza: object | null) {
-    return this.submit<EImzaBaslangici>('KatilimBeyanTerkinEImza', {
+    return this.saving('declarations').submit<EImzaBaslangici>('KatilimBeyanTerkinEImza', {
       terkinIslemi: JSON.stringify(terkinIslemi),
       eImza: JSON.stringify(eImza),
     });

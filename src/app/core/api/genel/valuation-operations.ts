@@ -47,25 +47,27 @@ export abstract class ValuationOperations extends AppointmentOperations {
   }
 
   DegerlemeTalepKaydet(DegerlemeTalepDetay: object[], DegerlemeTalep: object) {
-    return this.unlimited.submit<ApiCevabi<DegerlemeTalepSonucu>>('DegerlemeTalepEkle', {
-      DegerlemeTalepDetay: JSON.stringify(DegerlemeTalepDetay),
-      DegerlemeTalep: JSON.stringify(DegerlemeTalep),
-    });
-  }
-
-  DegerlemeTalebiIptal(talep: DegerlemeTalebiIptali) {
-    return this.submit<ApiCevabi>('DegerlemeTalepPasifEt', talep);
-  }
-
-  DegerlemeTalepUcreteItirazEt(itiraz: DegerlemeItirazi) {
-    return this.unlimited.submit<ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string }>(
-      'DegerlemeTalepUcreteItirazEt',
-      itiraz,
+    return this.saving('valuationRequests').unlimited.submit<ApiCevabi<DegerlemeTalepSonucu>>(
+      'DegerlemeTalepEkle',
+      {
+        DegerlemeTalepDetay: JSON.stringify(DegerlemeTalepDetay),
+        DegerlemeTalep: JSON.stringify(DegerlemeTalep),
+      },
     );
   }
 
+  DegerlemeTalebiIptal(talep: DegerlemeTalebiIptali) {
+    return this.saving('valuationRequests').submit<ApiCevabi>('DegerlemeTalepPasifEt', talep);
+  }
+
+  DegerlemeTalepUcreteItirazEt(itiraz: DegerlemeItirazi) {
+    return this.saving('valuationRequests').unlimited.submit<
+      ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string }
+    >('DegerlemeTalepUcreteItirazEt', itiraz);
+  }
+
   DegerlemeTalepMetinHatalarınaItirazEt(itiraz: DegerlemeItirazi) {
-    return this.unlimited.submit<ApiCevabi<MetinItirazSonucu>>(
+    return this.saving('valuationRequests').unlimited.submit<ApiCevabi<MetinItirazSonucu>>(
       'DegerlemeTalepMetinHatalarinaItirazEt',
       itiraz,
     );

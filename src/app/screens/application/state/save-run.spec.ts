@@ -100,7 +100,7 @@ describe('the save of an application', () => {
       { success: true, error: 'X', data: { Sonuc: { SonucKod: '02' } } },
       'app_basvuru_yap_component_ts_28X',
     ],
-    [undefined, 'app_basvuru_yap_component_ts_40'],
+    [undefined, 'app_where_to_look_ts_1'],
   ])('does not take %j for a success', async (reply, told) => {
     const { run } = start();
     await answer(kinds);

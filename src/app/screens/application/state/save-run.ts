@@ -12,12 +12,12 @@ import {
   take,
   takeUntil,
   tap,
-  timeout,
   timer,
 } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ApiCevabi } from '../../../core/api/records';
 import { BasvuruKayitSonucu } from '../../../core/api/records-applications';
+import { failureText } from '../../../core/failure-text';
 import { GlobalService } from '../../../core/global.service';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
@@ -114,14 +114,12 @@ export class SaveRun {
     );
   }
 
-  /** Without an answer nobody knows whether the application was filed. */
   private send(request: object, pdf: object) {
     // The server may use the files up even when it refuses, so a later run uploads them anew.
     this.stored = [];
     return this.genel.quiet.KaydetBasvuru(request, pdf).pipe(
-      timeout(patience),
       this.indicator.whileWaiting(),
-      catchError(() => this.fail('app_basvuru_yap_component_ts_40')),
+      catchError((error: unknown) => this.fail(failureText(error))),
     );
   }
 

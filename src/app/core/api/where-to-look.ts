@@ -1,0 +1,26 @@
+/**
+ * The texts for a request that saves something and got no proper answer. Each names the page that
+ * lists the record, in the words of the menu, which are the same in every portal that has the page.
+ * All are long enough for a dialog, which stays until the user closes it.
+ */
+export const whereToLook = {
+  applications: 'app_where_to_look_ts_1',
+  /** Lists an appraiser's applications from the start. Tracking shows only the paid ones at first. */
+  appraiserApplications: 'app_where_to_look_ts_2',
+  applicationDocuments: 'app_where_to_look_ts_3',
+  documentOrders: 'app_where_to_look_ts_4',
+  appointments: 'app_where_to_look_ts_5',
+  authoritiesGiven: 'app_where_to_look_ts_6',
+  cancelledAuthority: 'app_where_to_look_ts_7',
+  /** An agent sees an authority only after the owner has approved it, so the owner must say. */
+  authorityAskedFor: 'app_where_to_look_ts_8',
+  agentsRequests: 'app_where_to_look_ts_9',
+  bars: 'app_where_to_look_ts_10',
+  seizures: 'app_where_to_look_ts_11',
+  declarations: 'app_where_to_look_ts_12',
+  valuationRequests: 'app_where_to_look_ts_13',
+  valuationForms: 'app_where_to_look_ts_14',
+  institutionUsers: 'app_where_to_look_ts_15',
+  projects: 'app_where_to_look_ts_16',
+  newAccount: 'app_where_to_look_ts_17',
+} as const;
