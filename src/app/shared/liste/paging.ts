@@ -98,7 +98,8 @@ function turnToLastPage(paging: Paging, { rows, totalCount }: Page<object>): boo
   return true;
 }
 
-function remember({ page, pageSize, searchText }: Paging): () => void {
+/** Returns a function that sets the page, the page size and the search back to what they are now. */
+export function remember({ page, pageSize, searchText }: Paging): () => void {
   const [shownPage, shownSize, shownText] = [page(), pageSize(), searchText()];
   return () => {
     page.set(shownPage);

@@ -90,9 +90,9 @@ describe('the search by number', () => {
 
     await press(back);
     expect(field(identityNumber).value).toBe('');
+    expect(selections.at(-1)).toEqual([]);
     expect(await findOwner(page(20, [share(1)]))).toEqual(first);
     expect(box(1)?.checked).toBe(false);
-    expect(selections).toHaveLength(2);
     list().onPageChange(2);
     expect(unanswered()).toEqual([byNumber]);
   });
@@ -108,9 +108,49 @@ describe('the search by number', () => {
     const last = await answer(byNumber, page(20, [share(17)]));
     expect(last).toMatchObject({ sayfaNo: 2, sayfadakiKayitSayisi: 16 });
 
-    list().onPageChange(1);
-    await fail(byNumber);
-    expect(list().page).toBe(2);
+    for (const miss of [fail, refuse]) {
+      list().onPageChange(1);
+      await miss(byNumber);
+      expect([list().page, list().dataSource?.length]).toEqual([2, 1]);
+    }
+  });
+
+  it('names the records of the page on which it searches', async () => {
+    const { list } = await open({ tcknIleArama: true });
+    await findOwner(page(20, [share(1)]));
+    list().onPageChange(3);
+    await answer(byNumber, page(20, [share(17), share(18)]));
+    for (const [words, count] of [
+      ['17', 1],
+      ['', 2],
+      ['17', 1],
+    ] as const) {
+      await search(words);
+      expect([list().dataSource?.length, list().page, list().totalCount]).toEqual([count, 3, 20]);
+    }
+    list().onPageSizeChange();
+    expect(await answer(byNumber, page(1, [share(17)]))).toMatchObject({ sayfaNo: 1 });
+    // What the server found for one text can't be searched for another.
+    await search('18');
+    expect(await answer(byNumber, page(1, [share(18)]))).toMatchObject({ aramaMetni: '18' });
+  });
+
+  it('counts and pages only what a search leaves of a whole result', async () => {
+    const { list } = await open({ zeminIdIleArama: true });
+    await type('app_tasinmaz_ara_component_html_29', '5');
+    await press(query);
+    const rows = Array.from({ length: 20 }, (_, at) => ({
+      hisseID: at + 1,
+      Il: at ? 'Van' : 'Muş',
+    }));
+    await answer('GetirTasinmazIDDen', page(0, rows));
+    await search('van');
+    expect([list().totalCount, list().shownRows().length]).toEqual([19, 8]);
+    list().onPageChange(3);
+    await answer('GetirTasinmazIDDen', page(0, rows));
+    expect([list().totalCount, list().shownRows().length]).toEqual([19, 3]);
+    await search('');
+    expect([list().totalCount, list().page]).toEqual([20, 1]);
   });
 
   it.each([
@@ -313,6 +353,18 @@ describe('the search by place', () => {
     await choose(parcel, '8');
     await fail(parcelParts);
     expect(hasButton(query)).toBe(false);
+  });
+
+  it('lists the units for a name without a unit, but lets none be chosen', async () => {
+    const { list } = await open({ adSoyadIleArama: true });
+    await chooseParcel();
+    await answer(parcelParts, { success: true, data: building });
+    await type('app_tasinmaz_ara_component_html_12', 'ali');
+    await type('app_tasinmaz_ara_component_html_13', 'yılmaz');
+    await press(query);
+    expect(list().dataSource).toHaveLength(2);
+    expect(shown('[type=checkbox]')).toEqual([]);
+    expect(text()).toContain('app_tasinmaz_ara_component_html_42');
   });
 
   it('finds a named owner’s share in the one real estate that it asked about', async () => {

@@ -9,6 +9,7 @@ import {
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup } from '@angular/forms';
+import { TranslatePipe } from '@ngx-translate/core';
 import {
   TasinmazAraBilesenService,
   TasinmazAramaTipi,
@@ -18,7 +19,7 @@ import { injectText } from '../../../core/translation/text';
 import { injectProjectWindow } from '../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
-import { Paging } from '../../../shared/liste/paging';
+import { Paging, remember } from '../../../shared/liste/paging';
 import { ticked } from '../../../shared/liste/ticked';
 import { lastPage } from '../../../shared/pager/pager-entries';
 import { injectShowStart } from '../../../shared/show-start';
@@ -34,7 +35,7 @@ import { SearchCardComponent, searchTabs } from './tabs/search-card.component';
  */
 @Component({
   selector: 'app-tasinmaz-ara',
-  imports: [ResultListComponent, SearchCardComponent],
+  imports: [ResultListComponent, SearchCardComponent, TranslatePipe],
   templateUrl: './tasinmaz-ara.component.html',
   styles: ':host { display: block; outline: none; }',
   host: { tabindex: '-1' },
@@ -50,7 +51,7 @@ export class TasinmazAraComponent {
   readonly showPrintIcon = input(true);
   readonly columns = input<readonly ListeKolonu[]>(resultColumns);
 
-  /** The whole selection, after each change. Going back to the forms emits nothing. */
+  /** The whole selection, after each change. Going back to the forms drops it. */
   readonly getSelectedItems = output<TasinmazModel[]>();
   // These five never emit: a chosen row carries its owner's number as `malikKimlikNo`.
   readonly GetByTcKimlikNoFormGroup = output<FormGroup>();
@@ -69,45 +70,49 @@ export class TasinmazAraComponent {
   protected readonly search = signal({ number: 1, paging: new Paging() });
   protected readonly listeGoster = signal(false);
   protected readonly items = signal<TasinmazModel[]>([]);
+  protected readonly refused = signal(false);
   protected readonly noRecordMessage = signal('');
   protected readonly printDataTableBaslik = signal('app_liste_ts_2');
   readonly totalCount = computed(() => this.search().paging.totalCount());
 
+  /** A debt needs its debtor, and a parcel's units come without their owners' numbers. */
+  protected readonly ownersKnown = computed(() =>
+    this.items().every(({ malikKimlikNo }) => malikKimlikNo !== '0'),
+  );
+
+  /** The last result's rows, among which the list's search looks. */
   private dataSource: TasinmazModel[] = [];
   private selectedItemList: TasinmazModel[] = [];
   private sorgulamaTipi?: TasinmazAramaTipi;
-  private aramaMetni?: string = '';
-  /** The server left rows out of the result on the screen, because of the list's search text. */
-  private narrowed = false;
-  /** The pager returns to this when another page doesn't arrive. */
-  private shown = { page: 1, pageSize: 8 };
+  /** What that result was asked for. `text` is empty unless the server searched. */
+  private loaded = { page: 1, text: '', totalCount: 0 };
+  /** Sets the pager and the search box back when other rows don't arrive. */
+  private putBack?: () => void;
 
   constructor() {
     injectProjectWindow({ evenBlank: true });
     this.bus.dataListObservable$
       .pipe(takeUntilDestroyed())
       .subscribe((result) => this.getDataListAlltype(result as SearchResult));
-    this.bus.pageMissedObservable$.pipe(takeUntilDestroyed()).subscribe(() => {
-      this.search().paging.page.set(this.shown.page);
-      this.search().paging.pageSize.set(this.shown.pageSize);
-    });
+    this.bus.pageMissedObservable$.pipe(takeUntilDestroyed()).subscribe(() => this.putBack?.());
   }
 
   geriGit(): void {
     this.search.update(({ number }) => ({ number: number + 1, paging: new Paging() }));
-    this.aramaMetni = undefined;
-    this.selectedItemList = [];
+    // The wizard around the search must not go on with shares that are no longer on the screen.
+    if (this.selectedItemList.length) this.onChangeSelectedItem([]);
+    this.putBack = undefined;
     this.listeGoster.set(false);
     this.showStart();
   }
 
   /** Asks the form that made the result for the pager's page. Results by place are all here. */
   protected onPage(): void {
-    const { page, pageSize } = this.search().paging;
+    const { page, pageSize, searchText } = this.search().paging;
     const filter = {
       page: page(),
       pageSize: pageSize(),
-      aramaMetni: this.aramaMetni,
+      aramaMetni: searchText(),
       hacizTesisMi: this.hacizTesisMi(),
     };
     if (this.sorgulamaTipi === 'TCKNileSorgu') this.bus.setTCKNFilter(filter);
@@ -115,12 +120,17 @@ export class TasinmazAraComponent {
     if (this.sorgulamaTipi === 'ZeminIDileSorgu') this.bus.setZeminIDFilter(filter);
   }
 
+  protected onPageSize(): void {
+    const { page, searchText } = this.search().paging;
+    // The server hasn't searched yet, and what it finds has pages of its own.
+    if (searchText().trim() !== this.loaded.text) page.set(1);
+    this.onPage();
+  }
+
   protected onSearch(text: string): void {
-    this.aramaMetni = text;
-    this.shown.page = 1;
-    this.items.set(searchAndPagingList(this.dataSource, text));
-    // Without a search in force, what is left would be shown and printed as all that somebody owns.
-    if (this.narrowed && !text.trim()) this.onPage();
+    // Among what the server found for one text, another can't be searched.
+    if (this.loaded.text && this.loaded.text !== text.trim()) this.onPage();
+    else this.show();
   }
 
   protected onChangeSelectedItem(selection: TasinmazModel[]): void {
@@ -142,21 +152,38 @@ export class TasinmazAraComponent {
 
     if (success) this.printDataTableBaslik.set(result.printDataTableBaslik || 'app_liste_ts_2');
     else this.messages.showError(message);
-    this.narrowed =
-      ['TCKNileSorgu', 'VKNileSorgu'].includes(result.type) && !!this.aramaMetni?.trim();
+    if (!success && this.putBack) {
+      this.putBack();
+      return;
+    }
+    const isSearched = ['TCKNileSorgu', 'VKNileSorgu'].includes(result.type);
+    const text = isSearched ? paging.searchText().trim() : '';
+    this.loaded = { page: paging.page(), text, totalCount };
+    this.refused.set(!success);
     this.noRecordMessage.set(this.emptyListText(result));
 
     this.dataSource = ticked(data, this.selectedItemList, 'ID');
-    this.items.set(this.dataSource);
-    paging.totalCount.set(totalCount);
-    this.shown = { page: paging.page(), pageSize: paging.pageSize() };
+    this.show();
     if (!this.listeGoster()) this.showStart();
     this.listeGoster.set(true);
+  }
+
+  /** Shows the loaded rows, as far as the search leaves them. */
+  private show(): void {
+    const { paging } = this.search();
+    const { page, text, totalCount } = this.loaded;
+    const isWhole = totalCount === this.dataSource.length;
+    const rows = text ? this.dataSource : searchAndPagingList(this.dataSource, paging.searchText());
+    this.items.set(rows);
+    // The list pages a whole result itself. Of others, the rows stay those of one page.
+    paging.totalCount.set(isWhole ? rows.length : totalCount);
+    if (!isWhole) paging.page.set(page);
+    this.putBack = remember(paging);
   }
 
   /** It can be printed as proof that somebody owns nothing, which a refused or narrowed query isn't. */
   private emptyListText({ success, totalCount, message }: SearchResult): string {
     if (!success) return this.text('app_tasinmaz_ara_component_ts_34');
-    return totalCount <= 0 && !this.narrowed ? message : '';
+    return totalCount <= 0 && !this.loaded.text ? message : '';
   }
 }
