@@ -29,7 +29,11 @@ it('lists the journalled seizures, newest first, and keeps them when a query is 
 
   await press('app_takip_ts_11', { nth: 0 });
   await press('app_takip_ts_12', { nth: 0 });
-  expect(messages()).toEqual(['warning: app_takip_ts_24', 'warning: app_takip_ts_25']);
+  expect(messages()).toEqual([
+    'error: app_api_interceptor_ts_5',
+    'warning: app_takip_ts_24',
+    'warning: app_takip_ts_25',
+  ]);
 });
 
 it("lists every declaration, with its journal's year", async () => {

@@ -2,6 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
+import { MessageService } from '../../../../core/messages/message.service';
 import { printBody } from '../../../../screens/real-estate/documents/tables';
 import { onCards } from '../../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../../shared/liste/descriptors';
@@ -23,6 +24,7 @@ export class IslemListesiComponent<Row extends OperationRow> {
   readonly settings = input.required<OperationList<Row>>();
 
   private readonly genel = inject(GenelService);
+  private readonly messages = inject(MessageService);
   private readonly documents = injectOperationDocuments();
 
   protected readonly paging = new Paging();
@@ -75,7 +77,7 @@ export class IslemListesiComponent<Row extends OperationRow> {
   private load(): Observable<Page<Row>> {
     const chosen = this.selectBoxes().map(({ modelValue }) => modelValue as Id);
     return this.settings()
-      .load(this.genel, this.paging.searchText(), chosen)
+      .load(this.genel, this.messages, this.paging.searchText(), chosen)
       .pipe(
         map((rows) => ({
           rows: rows.sort((a, b) => Number(b.ID) - Number(a.ID)),

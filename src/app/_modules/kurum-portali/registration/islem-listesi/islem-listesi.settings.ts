@@ -1,8 +1,9 @@
-import { filter, map, Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { BeyanIslemiKaydi, HacizIslemiKaydi } from '../../../../core/api/records-institutions';
-import { saysNo } from '../../../../core/messages/unless-refused';
+import { MessageService } from '../../../../core/messages/message.service';
+import { saysNo, unlessRefused } from '../../../../core/messages/unless-refused';
 import { ListeKolonu, ListeSecimKutusu } from '../../../../shared/liste/descriptors';
 import { Archived } from '../operation-documents';
 import { dayFirst } from '../records';
@@ -24,13 +25,19 @@ export interface OperationList<Row extends OperationRow> {
   /** Makes new ones for each visit, because app-liste writes the choice into them. */
   selectBoxes(): ListeSecimKutusu[];
   /** `chosen` holds the selects' choices, in their order. */
-  load(genel: GenelService, searchText: string, chosen: Id[]): Observable<Row[]>;
+  load(
+    genel: GenelService,
+    messages: MessageService,
+    searchText: string,
+    chosen: Id[],
+  ): Observable<Row[]>;
 }
 
 const cut = (name: string): string => (name && name.length > 30 ? `${name.slice(0, 30)}...` : name);
 
 const getHacizIslemleri: OperationList<HacizIslemiKaydi>['load'] = (
   genel,
+  messages,
   searchText,
   [islemTipi = 0, hacizTipi = 0],
 ) =>
@@ -42,7 +49,7 @@ const getHacizIslemleri: OperationList<HacizIslemiKaydi>['load'] = (
     })
     .pipe(
       // Without a list the rows stay as they are.
-      filter(({ result }) => !!result),
+      unlessRefused(messages, ({ result }) => !result),
       map(({ result = [] }) =>
         result
           .filter(({ BasvuruID }) => (BasvuruID ?? null) !== null)
@@ -96,9 +103,9 @@ export const seizures: OperationList<HacizIslemiKaydi> = {
 
 type DeclarationRow = BeyanIslemiKaydi & { YevmiyeYili?: number };
 
-const onGetData: OperationList<DeclarationRow>['load'] = (genel, aramaMetni) =>
+const onGetData: OperationList<DeclarationRow>['load'] = (genel, messages, aramaMetni) =>
   genel.BeyanIslemiSorgula({ aramaMetni }).pipe(
-    filter((answer) => !saysNo(answer)),
+    unlessRefused(messages, saysNo),
     map(({ result }) =>
       (result ?? []).map((row) => ({
         ...row,
