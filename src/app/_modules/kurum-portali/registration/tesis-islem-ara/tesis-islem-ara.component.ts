@@ -54,6 +54,8 @@ export class TesisIslemAraComponent implements OnInit {
   readonly _tapuMudurluguId = input<Id>('');
   readonly _yevmiyeYili = input('');
   readonly _yevmiyeNumarasi = input('');
+  /** The registration found on an earlier visit, with which the wizard can still go on. */
+  readonly held = input<TesisKaydi | null>(null);
   readonly GetHacizIslemi = output<TesisAramaSonucu>();
   readonly GetBeyanIslemi = output<TesisKaydi | null>();
   /** Never emits: the two outputs above carry what a wizard needs of the form. */
@@ -105,16 +107,22 @@ export class TesisIslemAraComponent implements OnInit {
   /** The wizard lowers the flag again: it must outlast this step. */
   protected onChange(): void {
     this.global.changed = true;
+    // The wizard must not go on with that registration while the form names another.
+    if (this.held()) this.report(this.query(), null);
   }
 
-  private tesisIslemAra() {
+  private query(): TesisSorgusu {
     const form = this.sorguFormGroup.getRawValue();
-    const query: TesisSorgusu = {
+    return {
       HacizTipi: this.isBeyan() ? this._hacizTipi() : form.hacizTip,
       TapuMudurluguId: form.tapuMudurluguId,
       YevmiyeNumarasi: form.yevmiyeNumarasi,
       YevmiyeTarihi: form.yevmiyeYili,
     };
+  }
+
+  private tesisIslemAra() {
+    const query = this.query();
     return this.genel.HacizIslemiSorgulaByTesisBilgi(query).pipe(
       this.indicator.whileWaiting(),
       map((answer) => ({ query, answer })),
