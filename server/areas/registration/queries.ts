@@ -7,7 +7,7 @@ import type {
   TesisKaydi,
 } from '../../../src/app/core/api/records-institutions.ts';
 import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.ts';
-import { either, id, json, oneOf, optional, orNull, record, text } from '../../body.ts';
+import { either, id, json, oneOf, orNull, record, text } from '../../body.ts';
 import {
   notAllowed,
   refusal,
@@ -25,8 +25,7 @@ import { letterIdOf } from './letters.ts';
 import { estateRecords, journalRecord, registrationRecord } from './rows.ts';
 import { declaration, isInYear, isWaiting, mayHandle, operationsOf, status } from './registry.ts';
 
-/** The code is optional because the page that lifts a seizure starts polling before it has one. */
-const byCode = { islemKodu: optional(text) };
+const byCode = { islemKodu: text };
 
 /** How an institution's operations stand: their signatures, the finder and the two lists. */
 export const operations: Operations = {
@@ -169,10 +168,8 @@ export const operations: Operations = {
 
 const unknownCode = refusal('Bu kodla bir işlem bulunamadı.', 'error');
 
-const withCode = ({ state, session }: SignedInCall, code: string | undefined) =>
-  code === undefined
-    ? undefined
-    : operationsOf(state.world, session.user).find(({ islemKodu }) => islemKodu === code);
+const withCode = ({ state, session }: SignedInCall, code: string) =>
+  operationsOf(state.world, session.user).find(({ islemKodu }) => islemKodu === code);
 
 const listRow = (world: World, row: Registration) => ({
   ID: row.id,

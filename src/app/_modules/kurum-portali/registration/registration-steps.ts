@@ -4,7 +4,6 @@ import { MessageService } from '../../../core/messages/message.service';
 import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
 import { injectValidate } from '../../../shared/forms/fields';
 import { Steps } from '../../../shared/wizard/steps';
-import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { Debt, DebtForm } from './borc-bilgisi/borc-bilgisi.component';
 
 /**
@@ -16,8 +15,6 @@ export class RegistrationSteps<Identity> {
   private readonly validate = injectValidate();
   private readonly creditor = inject(GlobalService).aktifKullanici?.Kurum;
 
-  /** The search raises the unsaved-changes flag. It is lowered with the page at the latest. */
-  readonly unsaved = injectUnsaved();
   readonly steps = new Steps([
     { name: 'tasinmaz', label: 'app_imzali_islem_6' },
     { name: 'borc', label: 'app_imzali_islem_7' },

@@ -4,7 +4,7 @@ import { By } from '@angular/platform-browser';
 import { settings } from '../../../../environments/settings';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
-import { answer, takeRequest, unanswered } from '../../../../testing/server';
+import { answer, fail, takeRequest, unanswered } from '../../../../testing/server';
 import { passTime, settle } from '../../../../testing/settle';
 import { field, hasButton, isTicked, text } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
@@ -35,16 +35,33 @@ async function open(
   return fixture;
 }
 
-/** Plays the storing of the letter and the request. Returns the letter and the request's records. */
-async function send(operation: string, reply: object = accepted) {
+async function storeLetter(): Promise<string> {
   await answer('GenereteIDforFile', { success: true, data: 'code' });
   const { file_data: letter } = await answer<{ file_data: string }>('GenerateFile');
   await answer('GetFileIDByUUID', { success: true, data: 31 });
+  return letter;
+}
+
+/** Plays the storing of the letter and the request. Returns the letter and the request's records. */
+async function send(operation: string, reply: object = accepted) {
+  const letter = await storeLetter();
   const body = await answer<Record<string, string>>(operation, reply);
   const records = Object.entries(body).map(
     ([name, json]) => [name, JSON.parse(json) as object] as const,
   );
   return { letter, records: Object.fromEntries(records) };
+}
+
+const awaited = 'app_ortak_giderlere_katilim_payi_terkini_html_7';
+
+/** Nobody signs the declaration. */
+async function timeOut() {
+  for (let tick = 1; tick < 60; tick++) {
+    await passTime(5000);
+    await answer('eImzaBeyanIslemDurumu', { success: true, islemDurum: 0 });
+  }
+  await passTime(5000);
+  await answer('eImzaIslemDurumuGuncelle');
 }
 
 beforeEach(() => {
@@ -87,6 +104,7 @@ describe('a registration', () => {
     const amount = field('app_borc_bilgisi_component_html_12');
     amount.value = '1234,5,6';
     amount.dispatchEvent(new Event('input'));
+    return fixture;
   }
 
   it('of a seizure against heirs names the same debt in letter and records', async () => {
@@ -162,6 +180,29 @@ describe('a registration', () => {
     expect(letter).toContain('taşınmaz bildirilen kayıt ');
     await passTime(5000);
     expect(await answer('eImzaBeyanIslemDurumu')).toEqual({ islemKodu: '42' });
+  });
+
+  it('of a declaration offers no code once the wait is over', async () => {
+    await toDebt(next, OrtakGiderlereKatilimPayiTesisiComponent);
+    await press(next);
+    await send('KatilimBeyanTesisiEImza', { success: false });
+    await press(next);
+    await send('KatilimBeyanTesisiEImza');
+    expect(text()).toContain(awaited);
+    await timeOut();
+    expect(text()).not.toContain(awaited);
+    expect(text()).toContain('app_ortak_giderlere_katilim_payi_tesisi_ts_5');
+  });
+
+  it('of a seizure is closed when the user left before it was accepted', async () => {
+    const seizure = 'app_haciz_tesis_component_html_1';
+    const fixture = await toDebt(seizure, HacizTesisComponent, { hacizTipi: 'Haciz_Tesis' });
+    await choose('app_borc_bilgisi_component_html_7', 'app_borc_bilgisi_component_html_9');
+    await press(seizure);
+    fixture.destroy();
+    await send('HacizTesisi');
+    await passTime(5000);
+    expect(await answer('eImzaIslemDurumuGuncelle')).toEqual({ islemKodu: '42' });
   });
 
   it('goes on when the storing of its letter is answered with an empty body', async () => {
@@ -267,6 +308,37 @@ describe('a removal', () => {
     );
   });
 
+  it.each([
+    ['refused', (name: string) => answer(name, { success: false, error: 'Olmadı.' }), 'Olmadı.'],
+    ['lost', (name: string) => fail(name), 'app_imzali_islem_11'],
+  ])('of a seizure waits for no signature when its request was %s', async (_, end, reason) => {
+    await open(HacizTerkinComponent, { hacizTipi: 'Kamu_Haczi', _HacizMi: true });
+    await fillFinder();
+    await choose(finder(10), finder(12));
+    await find({ TasinmazBilgi: [{ HisseID: 11, Il: 'Bolu' }] });
+    await press('İleri');
+    await press('Geri');
+    // The registration found before is still shown, and goes as soon as the form names another.
+    expect(text()).toContain(finder(13));
+    await type(finder(4), '2024');
+    expect([text().includes(finder(13)), hasButton('İleri')]).toEqual([false, false]);
+
+    await fillFinder();
+    await choose(finder(10), finder(12));
+    await find({ TasinmazBilgi: [{ HisseID: 11, Il: 'Bolu' }] });
+    await press('İleri');
+    await type(fileNumber, '1');
+    await press('İleri');
+    await press('Seç Bolu');
+    await press('İleri');
+    await storeLetter();
+    await end('HacizTerkini');
+    expect(text()).toContain(reason);
+    expect(text()).not.toContain('app_haciz_terkin_sonuc_component_html_10');
+    await passTime(400_000);
+    expect(unanswered()).toEqual([]);
+  });
+
   it('of a declaration refuses a lifted one, and never shows the old entry as its result', async () => {
     const next = 'app_ortak_giderlere_katilim_payi_terkini_html_18';
     await open(OrtakGiderlereKatilimPayiTerkiniComponent);
@@ -294,7 +366,11 @@ describe('a removal', () => {
     expect(letter).toContain('"/5"');
     await passTime(5000);
     await answer('eImzaBeyanIslemDurumu', { success: true, islemDurum: 3 });
-    expect(text()).toContain('app_ortak_giderlere_katilim_payi_terkini_html_7');
+    expect(text()).toContain(awaited);
     expect(hasButton('app_ortak_giderlere_katilim_payi_terkini_ts_1')).toBe(false);
+
+    await passTime(5000);
+    await answer('eImzaBeyanIslemDurumu', { success: true, islemDurum: 2 });
+    expect(hasButton('app_ortak_giderlere_katilim_payi_terkini_ts_1')).toBe(true);
   });
 });

@@ -79,16 +79,16 @@ export abstract class RegistrationOperations extends AuthorityOperations {
     return this.post<unknown>('eImzaGonder', { islemKodu }, '/eimza');
   }
 
-  eImzaIslemDurumu(islemKodu: Id | undefined) {
+  eImzaIslemDurumu(islemKodu: Id) {
     return this.post<EImzaDurumCevabi<IslemSonucKaydi>>('eImzaIslemDurumu', { islemKodu });
   }
 
-  eImzaBeyanIslemDurumu(islemKodu: Id | undefined) {
+  eImzaBeyanIslemDurumu(islemKodu: Id) {
     return this.post<EImzaDurumCevabi<BeyanSonucKaydi>>('eImzaBeyanIslemDurumu', { islemKodu });
   }
 
   /** Tells the server that the user has stopped waiting for the signature. */
-  eImzaIslemDurumuGuncelle(islemKodu: Id | undefined) {
+  eImzaIslemDurumuGuncelle(islemKodu: Id) {
     return this.mayBeEmpty.post<unknown>('eImzaIslemDurumuGuncelle', { islemKodu });
   }
 }

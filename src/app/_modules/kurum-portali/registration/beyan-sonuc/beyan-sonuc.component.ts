@@ -1,7 +1,6 @@
 import { Component, computed, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { Id } from '../../../../core/api/records';
 import { BeyanSonucKaydi } from '../../../../core/api/records-institutions';
 import { SignatureWait } from '../signing/signature-wait';
 import { SigningCardComponent } from '../signing/signing-card.component';
@@ -15,14 +14,13 @@ import { SigningCardComponent } from '../signing/signing-card.component';
 })
 export class BeyanSonucComponent {
   readonly wait = input.required<SignatureWait<BeyanSonucKaydi>>();
-  readonly islemKodu = input.required<Id | undefined>();
   readonly pdftemplate = input.required<TDocumentDefinitions | undefined>();
 
   protected readonly waiting = [
     'app_ortak_giderlere_katilim_payi_terkini_html_7',
     'app_ortak_giderlere_katilim_payi_terkini_html_8',
   ] as const;
-  protected readonly getIslemKoduParam = computed(() => ({ islemKodu: this.islemKodu() }));
+  protected readonly getIslemKoduParam = computed(() => ({ islemKodu: this.wait().islemKodu() }));
   protected readonly facts = computed(() => {
     const record = this.wait().result();
     return [

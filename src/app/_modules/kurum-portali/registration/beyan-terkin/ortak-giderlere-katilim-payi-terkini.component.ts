@@ -2,7 +2,7 @@ import { Component, inject, signal } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../../core/api/genel.service';
-import { BeyanSonucKaydi, TesisKaydi } from '../../../../core/api/records-institutions';
+import { TesisKaydi } from '../../../../core/api/records-institutions';
 import { MessageService } from '../../../../core/messages/message.service';
 import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
@@ -13,11 +13,9 @@ import { StepActionsComponent } from '../../../../shared/wizard/step-actions.com
 import { StepDirective } from '../../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../../shared/wizard/stepper.component';
 import { Steps } from '../../../../shared/wizard/steps';
-import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
 import { BeyanSonucComponent } from '../beyan-sonuc/beyan-sonuc.component';
-import { SignatureWait } from '../signing/signature-wait';
-import { injectSignedOperation } from '../signing/signed-operation';
+import { injectDeclarationOperation } from '../beyan-sonuc/declaration-operation';
 import { RemovalForm, TerkinBilgisiComponent } from '../terkin-bilgisi/terkin-bilgisi.component';
 import { TesisIslemAraComponent } from '../tesis-islem-ara/tesis-islem-ara.component';
 import { DeclarationRemoval, removalLetter, removalRecords } from './declaration-removal';
@@ -46,8 +44,11 @@ export class OrtakGiderlereKatilimPayiTerkiniComponent {
   private readonly messages = inject(MessageService);
   private readonly text = injectText();
   private readonly validate = injectValidate();
-  private readonly unsaved = injectUnsaved();
-  protected readonly operation = injectSignedOperation();
+  protected readonly operation = injectDeclarationOperation({
+    done: 'app_ortak_giderlere_katilim_payi_terkini_ts_6',
+    failed: 'app_ortak_giderlere_katilim_payi_terkini_ts_7',
+    timedOut: 'app_ortak_giderlere_katilim_payi_terkini_ts_5',
+  });
   protected readonly yeniTerkinIslemBaslat = injectStartOver();
 
   protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'katilimBeyanTerkini' };
@@ -60,18 +61,6 @@ export class OrtakGiderlereKatilimPayiTerkiniComponent {
   ]);
   protected readonly beyanIslemi = signal<TesisKaydi | null>(null);
   private terkinFormGroup?: RemovalForm;
-  protected readonly wait = new SignatureWait<BeyanSonucKaydi>({
-    islemKodu: this.operation.islemKodu,
-    poll: (genel, islemKodu) => genel.eImzaBeyanIslemDurumu(islemKodu),
-    texts: () => ({
-      done: (yevmiyeNumarasi) =>
-        this.text('app_ortak_giderlere_katilim_payi_terkini_ts_6', { yevmiyeNumarasi }),
-      failed: 'app_ortak_giderlere_katilim_payi_terkini_ts_7',
-      timedOut: 'app_ortak_giderlere_katilim_payi_terkini_ts_5',
-      unknown: 'app_ortak_giderlere_katilim_payi_terkini_ts_5',
-    }),
-    afterFinalStatus: () => this.unsaved(false),
-  });
 
   protected onGetBeyanIslemi(record: TesisKaydi | null): void {
     this.beyanIslemi.set(record);
@@ -105,14 +94,13 @@ export class OrtakGiderlereKatilimPayiTerkiniComponent {
         accepted: () => {
           this.steps.goTo('imza');
           this.steps.lock();
-          this.wait.start();
         },
       };
     });
   }
 
   protected tapuBilgisiGoster(): void {
-    const record = this.wait.result() ?? this.beyanIslemi();
+    const record = this.operation.wait.result() ?? this.beyanIslemi();
     this.estates.onConfirmInformation(record?.Tasinmazlar?.[0]?.ID ?? 0);
   }
 }

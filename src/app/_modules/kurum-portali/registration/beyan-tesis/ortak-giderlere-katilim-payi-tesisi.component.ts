@@ -3,7 +3,6 @@ import { MatButton } from '@angular/material/button';
 import { MatDivider } from '@angular/material/divider';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../../core/api/genel.service';
-import { BeyanSonucKaydi } from '../../../../core/api/records-institutions';
 import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
 import { TasinmazService } from '../../../../screens/real-estate/tasinmaz.service';
@@ -14,11 +13,10 @@ import { StepperComponent } from '../../../../shared/wizard/stepper.component';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
 import { TasinmazAraComponent } from '../../search/tasinmaz-ara.component';
 import { BeyanSonucComponent } from '../beyan-sonuc/beyan-sonuc.component';
+import { injectDeclarationOperation } from '../beyan-sonuc/declaration-operation';
 import { BorcBilgisiComponent } from '../borc-bilgisi/borc-bilgisi.component';
 import { ChosenEstatesComponent } from '../chosen-estates.component';
 import { RegistrationSteps } from '../registration-steps';
-import { SignatureWait } from '../signing/signature-wait';
-import { injectSignedOperation } from '../signing/signed-operation';
 import { columns } from './columns';
 import {
   DebtorNumber,
@@ -51,7 +49,11 @@ export class OrtakGiderlereKatilimPayiTesisiComponent {
   private readonly genel = inject(GenelService);
   private readonly estates = inject(TasinmazService);
   private readonly text = injectText();
-  protected readonly operation = injectSignedOperation();
+  protected readonly operation = injectDeclarationOperation({
+    done: 'app_ortak_giderlere_katilim_payi_tesisi_ts_6',
+    failed: 'app_ortak_giderlere_katilim_payi_tesisi_ts_7',
+    timedOut: 'app_ortak_giderlere_katilim_payi_tesisi_ts_5',
+  });
   protected readonly yeniTesisIslemBaslat = injectStartOver();
 
   protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'katilimBeyanTesisi' };
@@ -64,18 +66,6 @@ export class OrtakGiderlereKatilimPayiTesisiComponent {
     data: this.wizard.first()?.malikKimlikNo ?? null,
     tip: null,
   }));
-  protected readonly wait = new SignatureWait<BeyanSonucKaydi>({
-    islemKodu: this.operation.islemKodu,
-    poll: (genel, islemKodu) => genel.eImzaBeyanIslemDurumu(islemKodu),
-    texts: () => ({
-      done: (yevmiyeNumarasi) =>
-        this.text('app_ortak_giderlere_katilim_payi_tesisi_ts_6', { yevmiyeNumarasi }),
-      failed: 'app_ortak_giderlere_katilim_payi_tesisi_ts_7',
-      timedOut: 'app_ortak_giderlere_katilim_payi_tesisi_ts_5',
-      unknown: 'app_ortak_giderlere_katilim_payi_tesisi_ts_5',
-    }),
-    afterFinalStatus: () => this.wizard.unsaved(false),
-  });
 
   protected kaydet(): void {
     const debt = this.wizard.debt();
@@ -96,15 +86,12 @@ export class OrtakGiderlereKatilimPayiTesisiComponent {
             declarationSignature(signer, request, TalepBelgeID),
           ),
         refused: 'app_ortak_giderlere_katilim_payi_tesisi_ts_8',
-        accepted: () => {
-          this.wizard.showSigning();
-          this.wait.start();
-        },
+        accepted: () => this.wizard.showSigning(),
       };
     });
   }
 
   protected tapuBilgisiGoster(): void {
-    this.estates.onConfirmInformation(this.wait.result()?.Tasinmazlar?.[0]?.ID ?? 0);
+    this.estates.onConfirmInformation(this.operation.wait.result()?.Tasinmazlar?.[0]?.ID ?? 0);
   }
 }

@@ -1,3 +1,4 @@
+import { Component } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { messages } from '../../../../../testing/messages';
@@ -7,7 +8,10 @@ import { passTime } from '../../../../../testing/settle';
 import { text } from '../../../../../testing/shown';
 import { press } from '../../../../../testing/user';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
+import { portalServices } from '../../../portal.services';
 import { HacizTerkinSonucComponent } from './haciz-terkin-sonuc.component';
+import { injectSeizureOperation } from './seizure-operation';
+import { terkinTexts } from './texts';
 
 const [poll, update] = ['eImzaIslemDurumu', 'eImzaIslemDurumuGuncelle'];
 const timedOut = 'error: app_haciz_terkin_sonuc_component_ts_1';
@@ -22,24 +26,40 @@ const done = status(3, {
 });
 const tick = () => passTime(5000);
 
-async function open(islemKodu?: string) {
-  const fixture = await openScreen(HacizTerkinSonucComponent, { islemKodu, pdftemplate: {} });
+/** A removal that was just accepted under the code 42. */
+@Component({
+  imports: [HacizTerkinSonucComponent],
+  template: `<app-haciz-terkin-sonuc [wait]="wait" [pdftemplate]="undefined" />`,
+})
+class RemovalComponent {
+  protected readonly wait = injectSeizureOperation(terkinTexts).wait;
+
+  constructor() {
+    this.wait.start('42');
+  }
+}
+
+async function open() {
+  const fixture = await openScreen(RemovalComponent);
+  await answer('AktifKurumVeKullaniciBilgileriniGetir');
   const router = TestBed.inject(Router);
   const navigate = router.navigateByUrl.bind(router);
   const rebuilds = vi.spyOn(router, 'navigateByUrl');
   return { fixture, rebuilds, leave: () => navigate('/?elsewhere') };
 }
 
-beforeEach(() => vi.useFakeTimers());
+beforeEach(() => {
+  vi.useFakeTimers();
+  TestBed.configureTestingModule({ providers: portalServices });
+});
 afterEach(() => vi.useRealTimers());
 
 it('polls 59 times, then gives up, and tells that once', async () => {
   vi.spyOn(console, 'warn').mockReturnValueOnce();
-  const { fixture, rebuilds } = await open();
+  const { rebuilds } = await open();
   expect(unanswered()).toEqual([]);
   await tick();
-  expect(await refuse(poll)).toEqual({});
-  fixture.componentRef.setInput('islemKodu', '42');
+  expect(await refuse(poll)).toEqual({ islemKodu: '42' });
   await tick();
   await fail(poll);
   for (let count = 3; count <= 59; count++) {
@@ -60,7 +80,7 @@ it('polls 59 times, then gives up, and tells that once', async () => {
 });
 
 it('shows the result only with its record, and offers its documents', async () => {
-  const { leave } = await open('42');
+  const { leave } = await open();
   for (const [reply, shown] of [
     [status(1), 'html_11'],
     [status(3), 'html_11'],
@@ -84,7 +104,7 @@ it('shows the result only with its record, and offers its documents', async () =
 });
 
 it('stops at a failure, which a late answer does not undo', async () => {
-  await open('42');
+  await open();
   await tick();
   const late = takeRequest(poll);
   await tick();
@@ -99,7 +119,7 @@ it('stops at a failure, which a late answer does not undo', async () => {
 it.each(['before', 'after'])(
   "lets a result win that comes %s the update's answer",
   async (when) => {
-    const { leave, rebuilds } = await open('42');
+    const { leave, rebuilds } = await open();
     await tick();
     await leave();
     await tick();
@@ -112,7 +132,7 @@ it.each(['before', 'after'])(
 );
 
 it('gives up after its page was left, and leaves the next page alone', async () => {
-  const { fixture, leave, rebuilds } = await open('42');
+  const { fixture, leave, rebuilds } = await open();
   await leave();
   fixture.destroy();
   await tick();
@@ -122,7 +142,7 @@ it('gives up after its page was left, and leaves the next page alone', async () 
 });
 
 it('takes an empty answer to its update as the end of the wait', async () => {
-  const { leave } = await open('42');
+  const { leave } = await open();
   await leave();
   await tick();
   takeRequest(update).flush(null);
@@ -133,7 +153,7 @@ it('takes an empty answer to its update as the end of the wait', async () => {
 it.each([4, '1', '3'])(
   'shows no pane for the unknown status %j, and polls on',
   async (islemDurum) => {
-    await open('42');
+    await open();
     await tick();
     await answer(poll, { ...done, islemDurum });
     expect(text()).toBe('app_haciz_terkin_sonuc_component_html_1');
@@ -143,7 +163,7 @@ it.each([4, '1', '3'])(
 );
 
 it('ends with the session', async () => {
-  await open('42');
+  await open();
   await tick();
   TestBed.inject(AuthenticationService).logout();
   await passTime(400_000);

@@ -2,19 +2,16 @@ import { Component, computed, inject, input, OnInit } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { Id } from '../../../../core/api/records';
 import { IslemSonucKaydi } from '../../../../core/api/records-institutions';
 import { GlobalService } from '../../../../core/global.service';
 import { MessageService } from '../../../../core/messages/message.service';
-import { injectStartOver } from '../../../../core/start-over';
-import { injectText } from '../../../../core/translation/text';
 import { Archived, injectOperationDocuments } from '../operation-documents';
 import { HacizIslemiModel, SunucuBelgeTipi } from '../records';
 import { SignatureWait } from '../signing/signature-wait';
 import { SigningCardComponent } from '../signing/signing-card.component';
 import { ArchiveTexts, SonucTexts } from './texts';
 
-/** The last step of both seizure wizards. It waits for the signature from the moment it is shown. */
+/** The last step of both seizure wizards: how the operation stands. */
 @Component({
   selector: 'app-haciz-sonuc',
   imports: [MatButton, SigningCardComponent, TranslatePipe],
@@ -23,36 +20,24 @@ import { ArchiveTexts, SonucTexts } from './texts';
 })
 export class HacizSonucComponent implements OnInit {
   readonly texts = input.required<SonucTexts>();
-  readonly islemKodu = input.required<Id | undefined>();
+  readonly wait = input.required<SignatureWait<IslemSonucKaydi>>();
   readonly pdftemplate = input.required<TDocumentDefinitions | undefined>();
   /** The current record until the journal's own arrives. */
   readonly hacizIslemi = input<HacizIslemiModel>();
 
   private readonly global = inject(GlobalService);
   private readonly messages = inject(MessageService);
-  private readonly text = injectText();
   private readonly documents = injectOperationDocuments();
-
-  protected readonly wait = new SignatureWait<IslemSonucKaydi>({
-    islemKodu: () => this.islemKodu(),
-    poll: (genel, islemKodu) => genel.eImzaIslemDurumu(islemKodu),
-    texts: () => ({
-      ...this.texts(),
-      done: (number) => `${number} ${this.text(this.texts().done)}`,
-    }),
-    afterTimeout: injectStartOver(),
-  });
 
   protected readonly facts = computed(() =>
     Object.entries(this.texts().labels).map(([field, label]) => ({
       label,
-      value: this.wait.result()?.[field as keyof IslemSonucKaydi],
+      value: this.wait().result()?.[field as keyof IslemSonucKaydi],
     })),
   );
 
   ngOnInit(): void {
     this.global.changed = false;
-    this.wait.start();
   }
 
   protected onShowCevapPdf(): void {
@@ -64,7 +49,7 @@ export class HacizSonucComponent implements OnInit {
   }
 
   private showArchived(type: number, { noRecord, noApplication, refused }: ArchiveTexts): void {
-    const record = this.wait.result() ?? (this.hacizIslemi() as Archived | undefined);
+    const record = this.wait().result() ?? (this.hacizIslemi() as Archived | undefined);
     if (record) this.documents.archived(record, type, noApplication, refused);
     else this.messages.showWarning(noRecord);
   }

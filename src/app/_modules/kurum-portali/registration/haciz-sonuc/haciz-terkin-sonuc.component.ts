@@ -1,7 +1,8 @@
 import { Component, input } from '@angular/core';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { Id } from '../../../../core/api/records';
+import { IslemSonucKaydi } from '../../../../core/api/records-institutions';
 import { HacizIslemiModel } from '../records';
+import { SignatureWait } from '../signing/signature-wait';
 import { HacizSonucComponent } from './haciz-sonuc.component';
 import { terkinTexts } from './texts';
 
@@ -10,15 +11,14 @@ import { terkinTexts } from './texts';
   imports: [HacizSonucComponent],
   template: `<app-haciz-sonuc
     [texts]="texts"
-    [islemKodu]="islemKodu()"
+    [wait]="wait()"
     [pdftemplate]="pdftemplate()"
     [hacizIslemi]="hacizIslemi()"
   />`,
 })
 export class HacizTerkinSonucComponent {
   readonly hacizIslemi = input<HacizIslemiModel>();
-  /** Is empty until the removal's request has been accepted. */
-  readonly islemKodu = input<Id | undefined>(12345678);
+  readonly wait = input.required<SignatureWait<IslemSonucKaydi>>();
   readonly pdftemplate = input.required<TDocumentDefinitions | undefined>();
 
   protected readonly texts = terkinTexts;

@@ -10,10 +10,10 @@ import { StepActionsComponent } from '../../../../shared/wizard/step-actions.com
 import { StepDirective } from '../../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../../shared/wizard/stepper.component';
 import { Steps } from '../../../../shared/wizard/steps';
-import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { HacizTerkinSonucComponent } from '../haciz-sonuc/haciz-terkin-sonuc.component';
+import { injectSeizureOperation } from '../haciz-sonuc/seizure-operation';
+import { terkinTexts } from '../haciz-sonuc/texts';
 import { HacizIslemiModel, HacizTipi } from '../records';
-import { injectSignedOperation } from '../signing/signed-operation';
 import { RemovalForm, TerkinBilgisiComponent } from '../terkin-bilgisi/terkin-bilgisi.component';
 import {
   TesisAramaSonucu,
@@ -54,7 +54,7 @@ export class HacizTerkinComponent {
   private readonly genel = inject(GenelService);
   private readonly messages = inject(MessageService);
   private readonly validate = injectValidate();
-  protected readonly operation = injectSignedOperation();
+  protected readonly operation = injectSeizureOperation(terkinTexts);
   protected readonly yeniTerkinIslemBaslat = injectStartOver();
 
   protected readonly steps = new Steps([
@@ -68,11 +68,6 @@ export class HacizTerkinComponent {
   protected readonly items = computed(() => this.tesisIslemi()?.TasinmazBilgi ?? []);
   protected readonly hacizIslemi = signal<HacizIslemiModel | undefined>(undefined);
   private terkinFormGroup?: RemovalForm;
-
-  constructor() {
-    // The finder raises the unsaved-changes flag. This lowers it when the page is left.
-    injectUnsaved();
-  }
 
   protected onGetHacizIslemi({ bulunanTesis, yevmiyeYili, KurumId }: TesisAramaSonucu): void {
     this.tesisIslemi.set(

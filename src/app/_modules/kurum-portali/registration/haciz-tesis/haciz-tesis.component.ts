@@ -13,8 +13,9 @@ import { TasinmazAraComponent } from '../../search/tasinmaz-ara.component';
 import { BorcBilgisiComponent } from '../borc-bilgisi/borc-bilgisi.component';
 import { ChosenEstatesComponent } from '../chosen-estates.component';
 import { HacizTesisSonucComponent } from '../haciz-sonuc/haciz-tesis-sonuc.component';
+import { injectSeizureOperation } from '../haciz-sonuc/seizure-operation';
+import { tesisTexts } from '../haciz-sonuc/texts';
 import { RegistrationSteps } from '../registration-steps';
-import { injectSignedOperation } from '../signing/signed-operation';
 import { columns } from './columns';
 import { Seizure, seizureLetter, seizureRecords } from './seizure';
 
@@ -43,7 +44,7 @@ export class HacizTesisComponent {
 
   private readonly genel = inject(GenelService);
   private readonly text = injectText();
-  protected readonly operation = injectSignedOperation();
+  protected readonly operation = injectSeizureOperation(tesisTexts);
   protected readonly yeniTesisIslemBaslat = injectStartOver();
   protected readonly wizard = new RegistrationSteps<string>('app_haciz_tesis_component_ts_12');
   protected readonly columns = columns;

@@ -1,4 +1,4 @@
-import { DestroyRef, inject, signal } from '@angular/core';
+import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { NavigationStart, Router } from '@angular/router';
 import { filter, interval, Observable, Subscription, takeUntil, tap } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
@@ -8,6 +8,7 @@ import { EImzaDurumCevabi, IslemSonucKaydi } from '../../../../core/api/records-
 import { MessageService } from '../../../../core/messages/message.service';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
 import { textOf } from '../../../../shared/liste/cells';
+import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { withShownDates } from '../records';
 
 const tickMs = 5000;
@@ -18,13 +19,10 @@ export const doneStatus = 3;
 export type Journalled = Omit<IslemSonucKaydi, 'BasvuruSiraNo'>;
 
 export interface WaitSettings<Result> {
-  /** Is read for each request, because a removal's code arrives after its wait has started. */
-  islemKodu(): Id | undefined;
-  poll(quiet: GenelService, islemKodu: Id | undefined): Observable<EImzaDurumCevabi<Result>>;
-  texts(): WaitTexts;
+  poll(quiet: GenelService, islemKodu: Id): Observable<EImzaDurumCevabi<Result>>;
+  texts: WaitTexts;
   /** Runs after the time-out was told, if the screen is still there. */
   afterTimeout?(): void;
-  afterFinalStatus?(): void;
 }
 
 export interface WaitTexts {
@@ -36,9 +34,9 @@ export interface WaitTexts {
 }
 
 /**
- * Polls an operation's status every five seconds, for five minutes or until a navigation starts,
- * and then tells the server that the wait is over. It outlives its page, but not the session.
- * Create it in a field initialiser.
+ * Waits for the signature of an accepted operation. It polls the status every five seconds, for five
+ * minutes or until a navigation starts, and then tells the server that the wait is over. It outlives
+ * its page, but not the session. Create it in a field initialiser.
  */
 export class SignatureWait<Result extends Journalled> {
   private readonly quiet = inject(GenelService).quiet;
@@ -46,9 +44,15 @@ export class SignatureWait<Result extends Journalled> {
   private readonly router = inject(Router);
   private readonly session = inject(AuthenticationService);
   private readonly screen = inject(DestroyRef);
+  private readonly unsaved = injectUnsaved();
 
+  /** The user signs under this code. It is undefined unless an operation was accepted. */
+  readonly islemKodu = signal<Id | undefined>(undefined);
   readonly islemStatus = signal<number>(0);
   readonly result = signal<Result | undefined>(undefined);
+  /** Why there is nothing to sign: the request failed, or the wait timed out. */
+  readonly problem = signal('');
+  readonly isOver = computed(() => this.isFinal() || !!this.problem());
 
   private intervalSure = ticks;
   private interval_id?: Subscription;
@@ -58,13 +62,16 @@ export class SignatureWait<Result extends Journalled> {
 
   constructor(private readonly settings: WaitSettings<Result>) {}
 
-  start(): void {
+  start(islemKodu: Id): void {
     if (this.interval_id) return;
+    this.islemKodu.set(islemKodu);
+    // An earlier attempt may have been refused.
+    this.problem.set('');
     // The user left while the request was on its way, and has never seen the code.
     if (this.screen.destroyed) this.intervalSure = 0;
     this.interval_id = interval(tickMs)
       .pipe(takeUntil(this.session.ended))
-      .subscribe(() => this.tick());
+      .subscribe(() => this.tick(islemKodu));
     this.interval_id.add(
       this.router.events
         .pipe(filter((event) => event instanceof NavigationStart))
@@ -72,16 +79,16 @@ export class SignatureWait<Result extends Journalled> {
     );
   }
 
-  private tick(): void {
+  private tick(islemKodu: Id): void {
     this.intervalSure--;
-    if (this.intervalSure > 0) this.eImzaIslem();
-    else this.giveUp();
+    if (this.intervalSure > 0) this.eImzaIslem(islemKodu);
+    else this.giveUp(islemKodu);
   }
 
-  private eImzaIslem(): void {
+  private eImzaIslem(islemKodu: Id): void {
     this.openPolls++;
     this.settings
-      .poll(this.quiet, this.settings.islemKodu())
+      .poll(this.quiet, islemKodu)
       .pipe(
         inBackground(),
         tap({ next: (answer) => this.take(answer), complete: () => this.pollEnded() }),
@@ -97,11 +104,10 @@ export class SignatureWait<Result extends Journalled> {
 
   private take({ success, islemDurum, data }: EImzaDurumCevabi<Result>): void {
     if (this.isFinal()) return;
-    const texts = this.settings.texts();
+    const { texts } = this.settings;
     if (!success) {
-      if (this.intervalSure !== 0) return;
-      this.interval_id?.unsubscribe();
-      this.tellOnce(texts.unknown);
+      // The ticks go on until the server knows that the wait is over.
+      if (this.intervalSure === 0) this.tellOnce(texts.unknown);
       return;
     }
     // "Done" without the journal's record is not a result yet.
@@ -114,13 +120,13 @@ export class SignatureWait<Result extends Journalled> {
       this.result.set(withShownDates(data));
       this.messages.showSuccess(texts.done(textOf(data.YevmiyeNumarasi)));
     } else this.messages.showError(texts.failed);
-    this.settings.afterFinalStatus?.();
+    this.unsaved(false);
   }
 
   /** An update that gets no answer is sent again at the next tick. */
-  private giveUp(): void {
+  private giveUp(islemKodu: Id): void {
     this.quiet
-      .eImzaIslemDurumuGuncelle(this.settings.islemKodu())
+      .eImzaIslemDurumuGuncelle(islemKodu)
       .pipe(inBackground(), takeUntil(this.session.ended))
       .subscribe(() => {
         if (this.updateAnswered) return;
@@ -133,7 +139,10 @@ export class SignatureWait<Result extends Journalled> {
   /** Waits for the polls on their way: if one brings a result, the user must not register again. */
   private tellTimeout(): void {
     if (!this.updateAnswered || this.openPolls || this.isFinal()) return;
-    this.tellOnce(this.settings.texts().timedOut);
+    const { timedOut } = this.settings.texts;
+    this.tellOnce(timedOut);
+    this.problem.set(timedOut);
+    this.unsaved(false);
     if (!this.screen.destroyed) this.settings.afterTimeout?.();
   }
 

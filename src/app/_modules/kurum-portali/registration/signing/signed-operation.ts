@@ -1,16 +1,18 @@
 import { inject, signal } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { map, Observable, switchMap } from 'rxjs';
+import { defaultIfEmpty, map, Observable, switchMap } from 'rxjs';
 import { Id } from '../../../../core/api/records';
 import { EImzaBaslangici } from '../../../../core/api/records-institutions';
 import { YonetimService } from '../../../../core/api/yonetim.service';
+import { refusalText } from '../../../../core/failure-text';
 import { GlobalService } from '../../../../core/global.service';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../../core/messages/message.service';
 import { DocumentPipeline } from '../../../../screens/real-estate/documents/document-pipeline';
 import { buildLetter, Letter } from '../letter';
+import { Journalled, SignatureWait, WaitSettings } from './signature-wait';
 import { Signer } from './signer';
 
 /** One attempt at an operation. Letter and request are built from the same values. */
@@ -24,16 +26,16 @@ export interface Attempt {
 }
 
 /**
- * The way of all four operations: store the letter, send the request that names it, and keep the
- * code under which the user signs.
+ * The way of all four operations: store the letter, send the request that names it, and wait for the
+ * signature. Only an accepted request starts the wait, also when the user has left meanwhile.
  */
-export function injectSignedOperation() {
+export function injectSignedOperation<Result extends Journalled>(settings: WaitSettings<Result>) {
   const documents = inject(DocumentPipeline);
   const messages = inject(MessageService);
   const oneAtATime = injectOneAtATime();
   const currentSigner = injectSigner();
   const pdfTemplate = signal<TDocumentDefinitions | undefined>(undefined);
-  const islemKodu = signal<Id | undefined>(undefined);
+  const wait = new SignatureWait<Result>(settings);
 
   function send(prepare: (signer: Signer) => Attempt): void {
     const signer = currentSigner();
@@ -47,20 +49,25 @@ export function injectSignedOperation() {
       .pipe(
         switchMap(({ id, definition }) => {
           pdfTemplate.set(definition);
-          return attempt.request(id);
+          return attempt.request(id).pipe(defaultIfEmpty(null));
         }),
       );
     oneAtATime(chain).subscribe((answer) => {
-      if (!answer.success || !answer.islemKodu) {
-        messages.showRefusal(attempt.refused ?? answer.error);
+      if (!answer) {
+        wait.problem.set('app_imzali_islem_11');
         return;
       }
-      islemKodu.set(answer.islemKodu);
+      if (!answer.success || !answer.islemKodu) {
+        messages.showRefusal(attempt.refused ?? answer.error);
+        wait.problem.set(refusalText(answer.error, attempt.refused));
+        return;
+      }
+      wait.start(answer.islemKodu);
       attempt.accepted?.();
     });
   }
 
-  return { send, pdfTemplate: pdfTemplate.asReadonly(), islemKodu: islemKodu.asReadonly() };
+  return { send, wait, pdfTemplate: pdfTemplate.asReadonly() };
 }
 
 /** Loads the user's unit and title. A user without an institution can't sign. */

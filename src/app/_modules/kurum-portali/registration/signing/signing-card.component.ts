@@ -5,7 +5,7 @@ import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { Fact, FactsComponent } from '../../../../shared/facts.component';
 import { DownloadLinksDirective } from './download-links.directive';
 import { LetterPreviewComponent } from './letter-preview.component';
-import { doneStatus, failedStatus } from './signature-wait';
+import { doneStatus, failedStatus, Journalled, SignatureWait } from './signature-wait';
 
 /**
  * Shows how an operation stands: waiting for its signature, journalled or failed. The projected
@@ -19,22 +19,26 @@ import { doneStatus, failedStatus } from './signature-wait';
   host: { class: 'panel result' },
 })
 export class SigningCardComponent {
-  readonly islemStatus = input.required<number>();
+  readonly wait = input.required<SignatureWait<Journalled>>();
   readonly letter = input.required<TDocumentDefinitions | undefined>();
   readonly facts = input.required<readonly Fact[]>();
   /** The operation's code with its label, as a finished text. */
   readonly code = input.required<string>();
   /** The others are keys or texts. */
   readonly heading = input.required<string>();
-  /** For status 0 and status 1. */
+  /** For status 0 and status 1, while there is something to sign. */
   readonly waiting = input.required<readonly [string, string]>();
   readonly failure = input.required<string>();
 
-  protected readonly waitingText = computed(() =>
-    this.waiting().find((_, status) => status === this.islemStatus()),
+  protected readonly waitingText = computed(() => {
+    const { islemKodu, islemStatus, isOver } = this.wait();
+    if (!islemKodu() || isOver()) return undefined;
+    return this.waiting().find((_, status) => status === islemStatus());
+  });
+  protected readonly isDone = computed(() => this.wait().islemStatus() === doneStatus);
+  protected readonly problem = computed(() =>
+    this.wait().islemStatus() === failedStatus ? this.failure() : this.wait().problem(),
   );
-  protected readonly isDone = computed(() => this.islemStatus() === doneStatus);
-  protected readonly hasFailed = computed(() => this.islemStatus() === failedStatus);
 
   constructor() {
     // On a phone the code would be out of sight below the page's other parts, and it lasts five minutes.
