@@ -37,7 +37,14 @@ import { SearchCardComponent, searchTabs } from './tabs/search-card.component';
   selector: 'app-tasinmaz-ara',
   imports: [ResultListComponent, SearchCardComponent, TranslatePipe],
   templateUrl: './tasinmaz-ara.component.html',
-  styles: ':host { display: block; outline: none; }',
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--app-space-4);
+      outline: none;
+    }
+  `,
   host: { tabindex: '-1' },
 })
 export class TasinmazAraComponent {

@@ -42,6 +42,13 @@ export interface TesisAramaSonucu {
     TranslatePipe,
   ],
   templateUrl: './tesis-islem-ara.component.html',
+  styles: `
+    :host {
+      display: grid;
+      grid-template-columns: minmax(0, 1fr);
+      gap: var(--app-space-4);
+    }
+  `,
 })
 export class TesisIslemAraComponent implements OnInit {
   readonly isBeyan = input(false);
