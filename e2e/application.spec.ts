@@ -152,9 +152,9 @@ test('only what the party step shows is filed, also after a change and a broken 
   await expect(field(page, 'Satış bedeli')).toBeEmpty();
   await saveParty(page);
   await fill(page, 'Satış bedeli', '750.000');
-  await field(page, 'Satış bedeli').blur();
-  await expect(field(page, 'Satış bedeli')).toHaveValue('750');
-  await fill(page, 'Satış bedeli', '750000');
+  await press(page, 'Kaydet');
+  await expect(text(page, 'Tam sayıysa 750000, ondalıklıysa 750,0000 yazın')).toBeVisible();
+  await fill(page, 'Satış bedeli', '750.000,50');
   await press(page, 'İleri');
   await expect(dialog(page)).toContainText('taraf bilgilerini kaydedin');
   await press(dialog(page), 'Tamam');
@@ -179,7 +179,7 @@ test('only what the party step shows is filed, also after a change and a broken 
   const { times, data, template } = filed();
   expect(times).toBe(1);
   expect(data.BasvuruBelgeList.BasvuruBelge.map(({ BelgeTip }) => BelgeTip)).toEqual([10, 10]);
-  expect(template).toMatch(/"text":640000.*"text":750000/);
+  expect(template).toMatch(/"text":640000.*"text":750000.5/);
 });
 
 test("a party's phone number keeps its last digit when it is typed with 0 or +90", async ({

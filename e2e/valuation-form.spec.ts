@@ -66,28 +66,29 @@ test('an appraiser enters a form with a photograph, finds it and changes it', as
   await expect(rows(page)).toHaveCount(1);
 });
 
-test('a number that its mask has cut short is not saved', async ({ page, openAs }) => {
+test('a number is sent as it was meant, or is refused at its field', async ({ page, openAs }) => {
   const updates = sent(page, 'GuncelleTasinmazDegerlemeForm');
   await openAs(belgin, 'tasinmaz-degerleme-takip');
   await press(rows(page).first(), 'Düzenle');
-  for (const [label, typed, shown, meant] of [
-    ['Taşınmazın değeri (TL)', '6.450.000', '6.45', '6450000'],
-    ['Aylık kira (TL)', '12.500', '12.50', '12500'],
-    ['Net alan (m²)', '1.250,5', '1.2505', '1250,5'],
+  for (const [label, typed, reason, meant] of [
+    ['Taşınmazın değeri (TL)', '750.000', 'Tam sayıysa 750000, ondalıklıysa 750,00', '6.450.000'],
+    ['Aylık kira (TL)', '12500,505', 'en fazla 2 basamak', '12.500,50'],
+    ['Net alan (m²)', '12-', 'Sayı olarak okunamıyor', '1.250,5'],
   ] as const) {
     const input = field(page, label);
     await input.clear();
     await input.pressSequentially(typed);
-    await expect(input).toHaveValue(shown);
     await press(page, 'Kaydet');
-    await expect(text(page, 'binlik ayırıcı')).toBeVisible();
+    await expect(text(page, reason)).toBeVisible();
     await expect(input).toBeFocused();
     await input.fill(meant);
-    await expect(text(page, 'binlik ayırıcı')).toHaveCount(0);
+    await expect(text(page, reason)).toHaveCount(0);
   }
   await press(page, 'Kaydet');
   await expect(page.getByRole('dialog')).toHaveCount(0);
-  expect(updates).toMatchObject([{ form: expect.stringMatching(/"1250.5".*"12500".*"6450000"/) }]);
+  expect(updates).toMatchObject([
+    { form: expect.stringMatching(/"1250.5".*"12500.50".*"6450000"/) },
+  ]);
 });
 
 test('saving a stored form unchanged changes nothing', async ({ page, openAs, server }) => {

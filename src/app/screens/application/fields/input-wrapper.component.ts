@@ -4,9 +4,9 @@ import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectControlState } from '../../../shared/forms/control-state';
+import { DecimalFieldComponent } from '../../../shared/forms/decimal-field.component';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
-import { ShownAsReadDirective } from '../../../shared/forms/shown-as-read.directive';
 import { Field, FieldGroup } from '../rules/descriptors';
 import { inputOf } from '../rules/input-types';
 
@@ -14,12 +14,12 @@ import { inputOf } from '../rules/input-types';
 @Component({
   selector: 'app-input-wrapper',
   imports: [
+    DecimalFieldComponent,
     KeysDirective,
     MatFormFieldModule,
     MatInput,
     PhoneDirective,
     ReactiveFormsModule,
-    ShownAsReadDirective,
     TranslatePipe,
   ],
   templateUrl: './input-wrapper.component.html',
@@ -46,9 +46,4 @@ export class InputWrapperComponent {
   protected readonly invalidLine = computed(
     () => this.hataMesaji() ?? this.controlconfig().infotext,
   );
-
-  /** An amount must not change because the user scrolls over it. */
-  protected myEvent(event: Event): void {
-    if (!this.type()?.steps) event.preventDefault();
-  }
 }

@@ -52,7 +52,8 @@ export function applyChoice(form: ValuationForm, field: DegerlemeFormAlani, choi
     if (!control || dependent.ZorunluTasinmazDegerBilgiId !== field.BilgiId) continue;
     const losesChoice = isSelect(dependent.Bilgi) && control.value !== null;
     const required = choice !== undefined && dependent.ZorunluTasinmazDegerBilgiValue === choice;
-    control.setValidators(required ? Validators.required : null);
+    if (required) control.addValidators(Validators.required);
+    else control.removeValidators(Validators.required);
     control.reset();
     // Otherwise a field would stay required because of a choice that is gone.
     if (losesChoice) applyChoice(form, dependent, undefined);

@@ -7,7 +7,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { Id } from '../../../core/api/records';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectControlState } from '../../../shared/forms/control-state';
-import { ShownAsReadDirective } from '../../../shared/forms/shown-as-read.directive';
+import { DecimalFieldComponent } from '../../../shared/forms/decimal-field.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { TasinmazListComponent } from '../../real-estate/tasinmaz-list/tasinmaz-list.component';
 import { Details } from './details';
@@ -18,11 +18,11 @@ import { Tariffs } from './tariffs';
 @Component({
   selector: 'app-valuation-details-step',
   imports: [
+    DecimalFieldComponent,
     MatButton,
     MatInputModule,
     MatSelectModule,
     ReactiveFormsModule,
-    ShownAsReadDirective,
     StepActionsComponent,
     TasinmazListComponent,
     TranslatePipe,

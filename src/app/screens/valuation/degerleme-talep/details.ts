@@ -7,12 +7,11 @@ import { EstateChoice } from './estate-choice';
 import { Estate } from './estate-lists';
 
 const required = <T extends Id>() => new FormControl<T | null>(null, [Validators.required]);
-const area = () => new FormControl<number | null>(null, [Validators.required, Validators.min(0)]);
 
 const detailsForm = () =>
   new FormGroup({
-    tasinmazBrutYuzOlcumu: area(),
-    tasinmazNetYuzOlcumu: area(),
+    tasinmazBrutYuzOlcumu: required<number>(),
+    tasinmazNetYuzOlcumu: required<number>(),
     tasinmazAciklama: required<string>(),
     tasinmazGrupId: required<Id>(),
     tasinmazGrupAdi: required<string>(),

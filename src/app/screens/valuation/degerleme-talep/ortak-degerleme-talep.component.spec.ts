@@ -163,11 +163,14 @@ describe('the valuation request', () => {
     expect(isDisabled(button(html(34)))).toBe(false);
   });
 
-  it('shows a typed area as it will be sent', async () => {
-    await goToDetails({ YuzOlcum: null });
+  it('takes an area only when it can be read in one way', async () => {
+    await fillDetails({ YuzOlcum: null });
+    await type(html(32), '92,5');
     await type(html(31), '1.250');
-    await type(html(32), '1.100');
-    expect([31, 32].map((label) => field(html(label)).value)).toEqual(['1.25', '1.1']);
+    expect(fieldErrors()).toEqual(['app_decimal_field_3']);
+    expect(isDisabled(button(html(34)))).toBe(true);
+    await type(html(31), '1.250,5');
+    expect(isDisabled(button(html(34)))).toBe(false);
   });
 
   it('discards the details and the tick when the selection changes', async () => {

@@ -87,15 +87,18 @@ it('asks for the criteria anew after going back, and appends them once to each s
 
   await press(next);
   expect(fieldErrors()).toEqual(['app_tasinmaz_bilgi_formu_html_17']);
-  await type('Deger', '1250.');
+  await type('Deger', '1.250');
+  await press(next);
+  expect(unanswered()).not.toContain(save);
+  await type('Deger', '1.250,50');
   await press(next);
   const refused = await refuse(save);
   expect(messages().at(-1)).toBe('error: app_tasinmaz_bilgi_formu_ts_7');
-  expect(field('Deger').value).toBe('1250');
+  expect(field('Deger').value).toBe('1.250,50');
   await press(next);
   expect(await answer(save, { success: true, data: 4711 })).toEqual(refused);
   expect(refused).toEqual({
-    form: '[{"Key":"Deger","Value":"1250"},{"Key":"TasinmazKullanimAmaci","Value":1}]',
+    form: '[{"Key":"Deger","Value":"1250.50"},{"Key":"TasinmazKullanimAmaci","Value":1}]',
     files: null,
     TasinmazID: 70,
   });
