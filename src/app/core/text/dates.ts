@@ -28,3 +28,16 @@ export const isReadable = (date: Date): boolean => !Number.isNaN(date.getTime())
 
 /** The long form that some operations take: "Sat Dec 26 2026 00:00:00 GMT+0300 (…)". */
 export const dateToDbString = (date: Date | null): string => date?.toString() ?? '';
+
+/** Reads 1.2.2026, 01/02/2026, 1-2-2026 and 01022026 as the first of February; 31.2.2026 is no day. */
+export function readDay(typed: string): Date | null {
+  // The number pad of some phones has no separators.
+  const text = typed
+    .replace(/\s*([./-])\s*|^\s+|\s+$/g, '$1')
+    .replace(/^(\d\d)(\d\d)(\d{4})$/, '$1.$2.$3');
+  const match = /^(\d{1,2})[./-](\d{1,2})[./-]([1-9]\d{3})$/.exec(text);
+  if (!match) return null;
+  const [day, month, year] = match.slice(1).map(Number) as [number, number, number];
+  const date = new Date(year, month - 1, day);
+  return date.getMonth() === month - 1 && date.getDate() === day ? date : null;
+}

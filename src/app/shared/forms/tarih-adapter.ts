@@ -21,12 +21,10 @@ export class TarihAdapter extends DayFirstDateAdapter {
   private read(value: unknown): Date | null {
     if (typeof value === 'number' || value instanceof Date) return new Date(value);
     if (typeof value !== 'string') return null;
-    if (value.includes('/')) {
-      // A day or month out of range carries over: 31/2 is a day in March.
-      const [day = NaN, month = NaN, year = NaN] = value.split('/').map(Number).map(Math.trunc);
-      return new Date(year, month - 1, day, 12);
-    }
+    if (iso8601.test(value)) return new Date(value);
+    const date = super.parse(value);
     // The field itself writes 15.06.2021, and must be able to read that after an edit.
-    return iso8601.test(value) ? new Date(value) : super.parse(value);
+    if (value.includes('/')) date?.setHours(12);
+    return date;
   }
 }
