@@ -31,7 +31,7 @@ const mostDigits = 15;
  */
 export function readDecimal(typed: string, limits: DecimalLimits = {}): string | UnreadNumber {
   const { negative = false, decimals = Infinity } = limits;
-  const [, sign, number = ''] = /^([-−]?)(.*)$/.exec(typed.trim()) ?? [];
+  const [, sign = '', number = ''] = /^([-−]?)(.*)$/.exec(typed.trim()) ?? [];
   const fraction = withFraction.exec(number)?.groups?.['fraction'] ?? '';
   const isGrouped = grouped.test(number);
   if (!isGrouped && !fraction && !/^\d+$/.test(number))

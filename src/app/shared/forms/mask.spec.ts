@@ -1,5 +1,9 @@
-import { maskitoTransform } from '@maskito/core';
-import { mask, phoneMask } from './mask';
+import { Component } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
+import { FormControl } from '@angular/forms';
+import { MaskitoDirective } from '@maskito/angular';
+import { MaskitoOptions, maskitoTransform } from '@maskito/core';
+import { mask, phoneMask, phoneMaskWithZero, wholePhone } from './mask';
 
 it.each([
   ['900 000 101 78', '90000010178'],
@@ -8,9 +12,48 @@ it.each([
   expect(maskitoTransform(text, mask('00000000000'))).toBe(number);
 });
 
-it.each(['5321112233', '0 532 111 22 33', '+90 (532) 111 22 33', '00905321112233', '532111223344'])(
-  'takes a phone number out of %j',
-  (text) => {
-    expect(maskitoTransform(text, phoneMask)).toBe('(532) 111-2233');
-  },
-);
+@Component({ imports: [MaskitoDirective], template: '<input [maskito]="options" />' })
+class Box {
+  options: MaskitoOptions | null = null;
+}
+
+describe.each([
+  ['without', phoneMask, '(532) 111-2233'],
+  ['with', phoneMaskWithZero, '0(532)-111 22-33'],
+])('a phone number written %s its leading 0', (_, options, shown) => {
+  it.each([
+    '5321112233',
+    '0 532 111 22 33',
+    '+90 (532) 111 22 33',
+    '+90 0532 111 22 33',
+    '00905321112233',
+  ])('is taken out of %j, filled in, pasted or typed key by key', async (text) => {
+    expect(maskitoTransform(text, options)).toBe(shown);
+
+    const fixture = TestBed.createComponent(Box);
+    fixture.componentInstance.options = options;
+    await fixture.whenStable();
+    const box = fixture.debugElement.children[0]?.nativeElement as HTMLInputElement;
+    const enter = (data: string, inputType: string) => {
+      box.setSelectionRange(inputType === 'insertText' ? box.value.length : 0, box.value.length);
+      const event = new InputEvent('beforeinput', { data, inputType, cancelable: true });
+      if (!box.dispatchEvent(event)) return;
+      box.setRangeText(data, box.selectionStart ?? 0, box.selectionEnd ?? 0, 'end');
+      box.dispatchEvent(new InputEvent('input', { data, inputType }));
+    };
+    for (const key of text) enter(key, 'insertText');
+    expect(box.value).toBe(shown);
+    enter(text, 'insertFromPaste');
+    expect(box.value).toBe(shown);
+  });
+});
+
+it.each([
+  ['5321112233', true],
+  ['', true],
+  ['0532111223', false],
+  ['9053211122', false],
+  ['532111223', false],
+])('%j is a whole phone number: %s', (number, isWhole) => {
+  expect(wholePhone(new FormControl(number)) === null).toBe(isWhole);
+});

@@ -1,5 +1,5 @@
 import { Directive, inject } from '@angular/core';
-import { DefaultValueAccessor } from '@angular/forms';
+import { DefaultValueAccessor, Validators } from '@angular/forms';
 import type { MaskitoOptions, MaskitoPreprocessor } from '@maskito/core';
 import { maskitoTransform } from '@maskito/core';
 
@@ -11,45 +11,41 @@ export const mask = (pattern: string): MaskitoOptions => ({
   mask: Array.from(pattern, (letter) => (letter === '0' ? /\d/ : letter)),
 });
 
-/** Drops the leading 0 or country code that pasted and autofilled numbers often have. */
-const tenDigits = (text: string): string => {
-  const digits = text.replace(/\D/g, '');
-  return digits.length > 10 ? digits.replace(/^(00)?90|^0/, '') : text;
-};
+/**
+ * Rewrites the digits of a phone number, however they come in: key by key, pasted or filled in. An
+ * edit in the middle leaves the rest as it is.
+ */
+const phoneNumber =
+  (read: (digits: string) => string): MaskitoPreprocessor =>
+  ({ elementState, data }, action) => {
+    const { value, selection } = elementState;
+    const isFilledIn = action === 'validation';
+    const isTypedOn = action === 'insert' && selection[1] === value.length;
+    const typed = (isTypedOn ? value.slice(0, selection[0]) + data : value).replace(/\D/g, '');
+    const number = read(typed);
+    if ((!isFilledIn && !isTypedOn) || number === typed) return { elementState, data };
+    const end = number.length;
+    return isTypedOn
+      ? { elementState: { value: '', selection: [0, 0] }, data: number }
+      : { elementState: { value: number, selection: [end, end] }, data };
+  };
 
-/** A typed 0 or country code makes way for the last digit, which would otherwise be lost unnoticed. */
-const makeRoom: MaskitoPreprocessor = ({ elementState, data }) => {
-  const { value, selection } = elementState;
-  const typed = (value + data).replace(/\D/g, '');
-  const number = tenDigits(typed);
-  return data && selection[0] === value.length && number !== typed
-    ? { elementState: { value: '', selection: [0, 0] }, data: number }
-    : { elementState, data };
-};
-
-/** For Turkish phone numbers. */
+/** For Turkish phone numbers. A leading 0 or country code makes way for the last digits. */
 export const phoneMask: MaskitoOptions = {
   ...mask('(000) 000-0000'),
   preprocessors: [
-    ({ elementState, data }) => ({
-      elementState: { ...elementState, value: tenDigits(elementState.value) },
-      data: tenDigits(data),
-    }),
-    makeRoom,
+    phoneNumber((digits) => (digits.length > 10 ? digits.replace(/^0*(90)?0*/, '') : digits)),
   ],
 };
 
-/** A whole number that is pasted or autofilled gets its leading 0, in place of a country code. */
-const elevenDigits = (text: string): string => {
-  const digits = tenDigits(text).replace(/\D/g, '');
-  return /^[1-9]\d{9}$/.test(digits) ? `0${digits}` : text;
-};
-
-/** For Turkish phone numbers that are written with their leading 0. */
+/** For Turkish phone numbers that are written with their leading 0, which a country code becomes. */
 export const phoneMaskWithZero: MaskitoOptions = {
   ...mask('0(000)-000 00-00'),
-  preprocessors: [({ elementState, data }) => ({ elementState, data: elevenDigits(data) })],
+  preprocessors: [phoneNumber((digits) => digits.replace(/^0*(90)?0*(?=[1-8]|9[1-9])/, '0'))],
 };
+
+/** A number that still has its leading 0 or country code lacks its last digits. */
+export const wholePhone = Validators.pattern(/^(?!90)[1-9]\d{9}$/);
 
 /** Gives the form control only the digits, while the input shows the masked text. */
 @Directive({ selector: 'input[appDigitsOnly]' })

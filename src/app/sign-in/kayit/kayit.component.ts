@@ -17,6 +17,7 @@ import { control, required } from '../../shared/forms/controls';
 import { emailValidator } from '../../shared/forms/email-validator';
 import { EnterOnce, injectValidate } from '../../shared/forms/fields';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
+import { wholePhone } from '../../shared/forms/mask';
 import { PasswordValidation } from '../../shared/forms/password-validation';
 import { PhoneDirective } from '../../shared/forms/phone.directive';
 import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
@@ -55,8 +56,8 @@ export class KayitComponent {
       tcKimlikNoFormControl: required('', MernisFormValidator),
       isimFormControl: required(''),
       soyisimFormControl: required(''),
-      cepTelefonuFormControl: required('', Validators.pattern(/^[1-9]\d{9}$/)),
-      sabitTelefonFormControl: control('', Validators.pattern(/^[1-9]\d{9}$/)),
+      cepTelefonuFormControl: required('', wholePhone),
+      sabitTelefonFormControl: control('', wholePhone),
       epostaFormControl: required('', emailValidator),
       passwordFormGroup: required('', Validators.minLength(shortestPassword), SifreIcerikValidator),
       confirmPasswordFormGroup: required('', Validators.minLength(shortestPassword)),

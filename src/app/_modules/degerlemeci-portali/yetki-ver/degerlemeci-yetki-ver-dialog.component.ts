@@ -19,7 +19,7 @@ import { dayAfter } from '../../../core/text/dates';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
 import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
-import { mask } from '../../../shared/forms/mask';
+import { mask, wholePhone } from '../../../shared/forms/mask';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
 import { validity } from '../../../shared/wizard/validity';
@@ -66,7 +66,7 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
     bitisTarihi: new FormControl<Date | null>(null, Validators.required),
     yetkiliTc: ['', [Validators.required, tcKimlikNoValidator]],
     yetkiliMersis: ['', [Validators.required, Validators.minLength(19), Validators.maxLength(19)]],
-    yetkiliTel: ['', [Validators.required, Validators.minLength(10)]],
+    yetkiliTel: ['', [Validators.required, wholePhone]],
   });
   protected readonly fields = this.yetkiVerFormGroup.controls;
   protected readonly isValid = validity(this.yetkiVerFormGroup);
@@ -84,7 +84,7 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   }
 
   protected getYetkiliTelError(): string {
-    return ifMissing(this.fields.yetkiliTel, 'app_yetki_ver_dialog_ts_10');
+    return ifMissing(this.fields.yetkiliTel, 'app_yetki_ver_dialog_ts_10') || 'app_phone_field_1';
   }
 
   protected onYetkiVer(): void {

@@ -35,6 +35,24 @@ describe('the fields that the server describes', () => {
     expect(group.valid).toBe(valid);
   });
 
+  it.each([
+    ['telefon', '0532000112', false],
+    ['telefon', '532000112', false],
+    ['telefon', '5320001122', true],
+    ['telefon', '', true],
+    ['tarih', '31/02/2026', false],
+    ['tarih', '05/03/26', false],
+    ['tarih', '5.3.2026', true],
+  ])('an optional %s that is typed as "%s" is valid: %s', (aciklama, value, valid) => {
+    const { group } = getBasvuruForm5Data([field({ aciklama, zorunlumu: 0 })]);
+    const [control] = Object.values(group.controls);
+    control?.setValue(value);
+    expect(group.valid).toBe(true);
+    control?.markAsDirty();
+    control?.updateValueAndValidity();
+    expect(group.valid).toBe(valid);
+  });
+
   it("keep the server's order, and start empty or with the prepared value", () => {
     const locked = field({ serviceInfo: { data: { value: 'TL', disabled: true } } });
     const { group } = getBasvuruForm5Data([field({ aciklama: 'sayi', zorunlumu: 0 }), locked]);

@@ -143,8 +143,9 @@ export function getBasvuruForm5Data(list: BilgiKaydi[]): Fields {
   }));
   return withGroup(fields, (field) => {
     const control = controlOf(field, null);
-    const length = inputOf(field.aciklama)?.length;
+    const { length, typed } = inputOf(field.aciklama) ?? {};
     if (length) control.addValidators([Validators.minLength(length), Validators.maxLength(length)]);
+    if (typed) control.addValidators((one) => (one.dirty && one.value ? typed(one) : null));
     control.updateValueAndValidity();
     return control;
   });

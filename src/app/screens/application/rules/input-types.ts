@@ -1,3 +1,7 @@
+import { ValidatorFn } from '@angular/forms';
+import { readDay } from '../../../core/text/dates';
+import { wholePhone } from '../../../shared/forms/mask';
+
 /** How a field of one type is entered. Its texts are keys. */
 export interface InputType {
   types: string[];
@@ -9,8 +13,12 @@ export interface InputType {
   length?: number;
   /** The wheel, the arrow keys and the spin buttons change the number. */
   steps?: boolean;
+  /** Judges what the user typed, but no value from the server. */
+  typed?: ValidatorFn;
   errors?: Record<string, string>;
 }
+
+const isDay: ValidatorFn = ({ value }) => (readDay(String(value)) ? null : { day: true });
 
 const inputTypes: InputType[] = [
   {
@@ -21,8 +29,20 @@ const inputTypes: InputType[] = [
     errors: { required: 'app_ad_soyad_input_html_2' },
   },
   { types: ['sayi'], label: 'Belirlenmemiş Alan', box: 'number' },
-  { types: ['telefon', 'logintelefon', 'maliktelefon'], label: 'Telefon', box: 'phone' },
-  { types: ['tarih'], label: 'app_tarih_input_html_1', box: 'text' },
+  {
+    types: ['telefon', 'logintelefon', 'maliktelefon'],
+    label: 'Telefon',
+    box: 'phone',
+    typed: wholePhone,
+    errors: { pattern: 'app_phone_field_1' },
+  },
+  {
+    types: ['tarih'],
+    label: 'app_tarih_input_html_1',
+    box: 'text',
+    typed: isDay,
+    errors: { day: 'app_date_field_2' },
+  },
   {
     types: ['tcno', 'logintcno', 'maliktcno'],
     label: 'app_tcno_input_html_1',

@@ -11,6 +11,7 @@ import { GlobalService } from '../../../core/global.service';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
+import { wholePhone } from '../../../shared/forms/mask';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { SearchSelectComponent } from '../../../shared/forms/search-select.component';
 import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
@@ -21,7 +22,7 @@ import { GrantSteps } from './grant-steps';
 
 export const personRules: PersonRules = {
   yetkiliTc: [tcKimlikNoValidator, Validators.pattern(/^[1-9][0-9]{10}$/)],
-  yetkiliTel: [Validators.minLength(10)],
+  yetkiliTel: [wholePhone],
 };
 
 /** Who gets the authority: a person whose identity the server confirms, or an estate agent. */
@@ -55,7 +56,7 @@ export class GranteeStepComponent {
   private readonly getYetkiliAdError = this.errorOf('yetkiliAd');
   private readonly getYetkiliSoyadError = this.errorOf('yetkiliSoyad');
   private readonly getYetkiliBabaAdError = this.errorOf('yetkiliBabaAd');
-  protected readonly getYetkiliTelError = this.errorOf('yetkiliTel');
+  protected readonly getYetkiliTelError = this.errorOf('yetkiliTel', 'app_phone_field_1');
   protected readonly nameFields = [
     {
       name: 'yetkiliAd',
@@ -106,9 +107,9 @@ export class GranteeStepComponent {
     }
   }
 
-  private errorOf(field: string): () => string {
+  private errorOf(field: string, wrong = ''): () => string {
     return () =>
-      this.person().hasError('required', field) ? 'app_ortak_yetki_ver_dialog_ts_11' : '';
+      this.person().hasError('required', field) ? 'app_ortak_yetki_ver_dialog_ts_11' : wrong;
   }
 
   private offer(agents: EmlakciKaydi[]): void {

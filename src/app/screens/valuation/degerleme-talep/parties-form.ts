@@ -3,14 +3,14 @@ import { BasvuruBelge } from '../../../core/api/records-applications';
 import { KisiKaydi } from '../../../core/api/records-land';
 import { control, required } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
-import { phoneDigits } from '../../../shared/forms/mask';
+import { phoneDigits, wholePhone } from '../../../shared/forms/mask';
 
 /** A person, a company or an institution, from the server or from the session. */
 export type PartyRecord = KisiKaydi & { KurumVKN?: string; KurumAdi?: string };
 
 const emailPattern = Validators.pattern('[a-zA-Z0-9.-_]{1,}@[a-zA-Z.-]{2,}[.]{1}[a-zA-Z]{2,}');
 
-const phone = () => required('', Validators.pattern('^[0-9]*$'), Validators.minLength(10));
+const phone = () => required('', wholePhone);
 // The pattern alone refuses real addresses, such as those with a hyphen before the "@".
 const email = () =>
   required('', (field: AbstractControl<string>) => emailPattern(field) && emailValidator(field));

@@ -3,8 +3,7 @@ import { KurumModel } from '../../../../core/aktif-kullanici.model';
 import { Id } from '../../../../core/api/records';
 import { KurumKisisi, KurumYetkisi } from '../../../../core/api/records-institutions';
 import { control, locked, required } from '../../../../shared/forms/controls';
-
-const phone = [Validators.pattern('^[0-9]*$'), Validators.minLength(10)];
+import { wholePhone } from '../../../../shared/forms/mask';
 
 export const personForm = (kurum: KurumModel | null | undefined) =>
   new FormGroup({
@@ -23,8 +22,8 @@ export const rolesForm = () =>
     adSoyad: locked(''),
     birim: required(''),
     unvan: required(''),
-    cepTelefonu: required('', ...phone),
-    sabitTelefon: control('', ...phone),
+    cepTelefonu: required('', wholePhone),
+    sabitTelefon: control('', wholePhone),
     email: required('', Validators.email),
     yetkiBaslangic: required<Date | null>(null),
     yetkiBitis: required<Date | null>(null),
