@@ -33,7 +33,14 @@ export class RowView<Row extends object> {
   constructor(private readonly list: ListeComponent<Row>) {}
 
   getCardColumns(): readonly ListeKolonu[] {
-    return (this.list.columns() ?? []).filter((column) => column.showOnCardView);
+    return (this.list.columns() ?? []).filter(
+      (column) => column.showOnCardView && (column.dynamicButton || !this.holdsButtons(column)),
+    );
+  }
+
+  /** Such a column has no value, so a card would say that there is none. */
+  holdsButtons({ isButton, key }: ListeKolonu): boolean {
+    return !!isButton || !!this.list.rowButtons()?.some(({ column }) => column === key);
   }
 
   getCroppedText(column: ListeKolonu, row: Row): string {
