@@ -39,16 +39,19 @@ export class ListHeaderComponent {
 
   protected onLehtarTipiSelectChange(event: MatSelectChange): void {
     this.list.selectedType.set(event.value);
+    this.list.paging().filterChanged = true;
     this.list.LehtarTipiSelectChangeEmitter.emit(event);
   }
 
   protected onSelectBoxSelectChange(event: MatSelectChange, box: ListeSecimKutusu): void {
     box.modelValue = event.value;
+    this.list.paging().filterChanged = true;
     this.list.selectBoxSelectChangeEmitter.emit({ item: box, value: event.value as unknown });
   }
 
   protected onHeaderCheckBoxesChange(event: MatCheckboxChange, box: ListeBaslikOnayKutusu): void {
     box.modelValue = event.checked;
+    this.list.paging().filterChanged = true;
     this.list.page = 1;
     this.list.headerCheckBoxChangeEmitter.emit({ item: box, value: event.checked, event });
   }

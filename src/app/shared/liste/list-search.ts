@@ -1,50 +1,39 @@
+import { computed, effect, untracked } from '@angular/core';
 import { toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup } from '@angular/forms';
-import { requiredUnmarked } from '../forms/controls';
 import type { ListeComponent } from './liste.component';
 
 /** The search box of a list. It tells the screen what to search for, and filters nothing itself. */
 export class ListSearch<Row extends object> {
-  readonly searchFormGroup = new FormGroup({
-    searchText: new FormControl<string | null>('', requiredUnmarked),
-  });
+  readonly searchFormGroup = new FormGroup({ searchText: new FormControl<string | null>('') });
   private readonly typedText = toSignal(this.searchFormGroup.controls.searchText.valueChanges);
+  /** The search that the rows belong to. Empty when there is none. */
+  readonly inForce = computed(() => this.list.paging().searchText().trim());
+
+  constructor(private readonly list: ListeComponent<Row>) {
+    // A search that failed is taken back, and screens end and resume searches themselves.
+    effect(() => {
+      const searchText = this.inForce();
+      if (untracked(() => this.typed()) === searchText) return;
+      if (searchText) this.searchFormGroup.setValue({ searchText });
+      else this.searchFormGroup.reset();
+    });
+  }
+
   /** A search is in force. */
-  isSearchFormSubmitted = false;
-
-  constructor(private readonly list: ListeComponent<Row>) {}
-
-  /** A list that comes back to its screen finds its search still in force. */
-  resume(): void {
-    const searchText = this.list.paging().searchText();
-    if (!searchText.trim()) return;
-    this.searchFormGroup.setValue({ searchText });
-    this.isSearchFormSubmitted = true;
+  get isSearchFormSubmitted(): boolean {
+    return !!this.inForce();
   }
 
   onSearch(): void {
-    const { searchText } = this.searchFormGroup.value;
-    if (!searchText) {
-      this.onClearSearch();
-      return;
-    }
-    this.isSearchFormSubmitted = true;
-    this.search(searchText);
+    const text = this.typed();
+    if (text) this.search(text);
+    else this.onClearSearch();
   }
 
   onClearSearch(): void {
     this.searchFormGroup.reset();
-    if (!this.isSearchFormSubmitted) return;
-    this.isSearchFormSubmitted = false;
-    this.search(' ');
-  }
-
-  /** Ends the search without a load, for a screen that is about to show all its rows anyway. */
-  dropSearch(): void {
-    if (!this.isSearchFormSubmitted) return;
-    this.isSearchFormSubmitted = false;
-    this.searchFormGroup.reset();
-    this.list.paging().searchText.set('');
+    if (this.isSearchFormSubmitted) this.search(' ');
   }
 
   private search(text: string): void {
@@ -56,6 +45,11 @@ export class ListSearch<Row extends object> {
 
   searchHasValue(): boolean {
     return !!this.typedText();
+  }
+
+  /** Phone keyboards add a blank after a word that they complete. */
+  private typed(): string {
+    return this.searchFormGroup.value.searchText?.trim() ?? '';
   }
 
   /** Letters, digits, blank, "-", "/" and Enter; other keys are cancelled. */

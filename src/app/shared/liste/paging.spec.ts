@@ -38,6 +38,17 @@ it('turns to the last page there is when the page asked for does not exist', asy
   expect(load).toHaveBeenCalledTimes(3);
 });
 
+it('goes back a page when the last one is empty although there are records', async () => {
+  const load = vi.fn(server);
+  const { screen, settled } = setUp(load);
+  await settled();
+  screen.paging.page.set(3);
+  load.mockReturnValueOnce(of({ rows: [], totalCount: 20 }));
+  screen.paging.load();
+  await settled();
+  expect([screen.paging.page(), screen.rows()?.[0]]).toEqual([2, numbers[8]]);
+});
+
 it('shows the newest answer only', async () => {
   const answers: Subject<Page<{ ID: number }>>[] = [];
   const { screen, settled } = setUp(() => {
@@ -63,6 +74,24 @@ it('keeps the rows and their page when no answer comes', async () => {
   await settled();
   expect([screen.paging.page(), screen.rows()?.[0]]).toEqual([1, numbers[0]]);
   expect(screen.paging.failed()).toBe(false);
+});
+
+it('drops rows of another filter when no answer comes', async () => {
+  let online = true;
+  const { screen, settled } = setUp((paging) => (online ? server(paging) : EMPTY));
+  await settled();
+  online = false;
+  screen.paging.filterChanged = true;
+  screen.paging.load();
+  await settled();
+  expect([screen.rows(), screen.paging.failed()]).toEqual([undefined, true]);
+  online = true;
+  screen.paging.load();
+  await settled();
+  online = false;
+  screen.paging.load();
+  await settled();
+  expect(screen.rows()).toHaveLength(8);
 });
 
 it('does not say that nothing was found when no answer came', async () => {

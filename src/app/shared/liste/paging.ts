@@ -23,6 +23,8 @@ export class Paging {
   readonly failed = signal(false);
   /** Counts the calls of `load`. */
   readonly asked = signal(0);
+  /** The rows on screen belong to another filter, so they go if the next load fails. */
+  filterChanged = false;
 
   /** Loads the current page. Call it after a save, or when a filter of the screen has changed. */
   load(): void {
@@ -47,8 +49,8 @@ export interface Page<Row> {
  * first page at once, and loads again when the user turns a page or searches, or when the screen
  * calls `paging.load()`. The `load` function requests the page that `paging` describes. If it
  * completes without a value, the previous rows stay and `paging` is set back to match them. A
- * previous empty list doesn't stay, because it would say that nothing was found. An exception in
- * `load` is reported and counts as a failed load.
+ * previous empty list doesn't stay, because it would say that nothing was found, and neither do rows
+ * of another filter. An exception in `load` is reported and counts as a failed load.
  */
 export function injectPages<Row extends object>(
   paging: Paging,
@@ -64,7 +66,7 @@ export function injectPages<Row extends object>(
     .pipe(
       switchMap(() =>
         defer(load).pipe(
-          switchMap((page) => (turnToLastPage(paging, page) ? load() : of(page))),
+          switchMap((page) => (turnBack(paging, page) ? load() : of(page))),
           catchError((error: unknown) => {
             errors.handleError(error);
             messages.showError(failureText(error));
@@ -77,12 +79,13 @@ export function injectPages<Row extends object>(
       takeUntilDestroyed(),
     )
     .subscribe((page) => {
-      paging.failed.set(!page && !rows()?.length);
+      paging.failed.set(!page && (paging.filterChanged || !rows()?.length));
       if (!page) {
         if (paging.failed()) rows.set(undefined);
         else putBack();
         return;
       }
+      paging.filterChanged = false;
       paging.totalCount.set(page.totalCount);
       rows.set(page.rows);
       putBack = remember(paging);
@@ -90,11 +93,13 @@ export function injectPages<Row extends object>(
   return rows;
 }
 
-/** A larger page size, or rows deleted since, can leave the list on a page that no longer exists. */
-function turnToLastPage(paging: Paging, { rows, totalCount }: Page<object>): boolean {
-  const last = lastPage(totalCount, paging.pageSize());
-  if (rows.length > 0 || totalCount === 0 || paging.page() <= last) return false;
-  paging.page.set(last);
+/**
+ * A larger page size, or rows withdrawn since, can leave the list on a page that is empty although
+ * there are records. The page before it, or the last one that exists, has some.
+ */
+function turnBack({ page, pageSize }: Paging, { rows, totalCount }: Page<object>): boolean {
+  if (rows.length > 0 || totalCount === 0 || page() === 1) return false;
+  page.set(Math.min(page() - 1, lastPage(totalCount, pageSize())));
   return true;
 }
 

@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, viewChild } from '@angular/core';
+import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map, Observable, switchMap } from 'rxjs';
@@ -50,7 +50,6 @@ export class BasvuruTakipDegerlemeciComponent {
   private readonly oneAtATime = injectOneAtATime();
   private readonly text = injectText();
   protected readonly estates = injectCoveredEstates();
-  private readonly list = viewChild.required(ListeComponent);
 
   // The list writes the user's choice into this select.
   private readonly odemeDurum = {
@@ -97,8 +96,6 @@ export class BasvuruTakipDegerlemeciComponent {
 
   /** Drops the rows first: if the load fails, they must not stay under another payment state. */
   protected onSelectBoxChange(): void {
-    this.list().search.dropSearch();
-    // A search that was cleared before has left its blank behind.
     this.paging.searchText.set('');
     this.items.set(undefined);
     this.paging.restart();

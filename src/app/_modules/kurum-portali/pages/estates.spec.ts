@@ -44,6 +44,7 @@ it('keeps the rows when a search fails, and shows a share of the land where ther
   await answer({ success: false, error: 'Kapalı' });
   expect(text()).toContain('Park');
 
+  type('x');
   await search();
   await answer({ success: true, data: { KayitSayisi: 0 } });
   expect(text()).toContain('app_kurum_tasinmazlari_ts_13');

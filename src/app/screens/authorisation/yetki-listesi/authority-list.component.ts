@@ -1,5 +1,5 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { filter, map, Observable, tap } from 'rxjs';
+import { filter, map, Observable, of, switchMap, tap } from 'rxjs';
 import { YetkiListesi } from '../../../core/api/records-authorities';
 import { TasinmazHisseKaydi } from '../../../core/api/records-land';
 import { injectDialogs } from '../../../core/dialogs';
@@ -123,7 +123,14 @@ export class AuthorityListComponent<Row extends TasinmazHisseKaydi> {
 
   private onGetData(): Observable<Page<TasinmazHisseModel>> {
     const stilSearch = !!this.paging.searchText().trim();
-    return stilSearch ? this.everyRow.load() : this.ask(this.paging.page());
+    if (stilSearch) return this.everyRow.load();
+    const page = this.paging.page();
+    return this.ask(page).pipe(
+      // When a whole first page was withdrawn, the server has other rows for it by now.
+      switchMap((first) =>
+        page === 1 && !first.rows.length && first.totalCount ? this.ask(page) : of(first),
+      ),
+    );
   }
 
   private askForAll(): Observable<TasinmazHisseModel[]> {

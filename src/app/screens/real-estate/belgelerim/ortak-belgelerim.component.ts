@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, viewChild } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, filter, map, Observable, of, switchMap } from 'rxjs';
 import { settings } from '../../../../environments/settings';
@@ -43,7 +43,6 @@ export class OrtakBelgelerimComponent {
   private readonly oneAtATime = injectOneAtATime();
   private readonly openOutside = injectOutsidePage();
   private readonly documents = new PaidDocuments();
-  private readonly list = viewChild.required(ListeComponent);
 
   private belgeTipi = handedOverKind();
   private odemeDurum = 0;
@@ -172,7 +171,7 @@ export class OrtakBelgelerimComponent {
             this.messages.showError('app_belgelerim_component_ts_32');
             return EMPTY;
           }
-          if (this.endsSearch) this.list().search.dropSearch();
+          if (this.endsSearch) this.paging.searchText.set('');
           this.endsSearch = false;
           this.KayitSayisi = KayitSayisi ?? 0;
           return of((data ?? []).map(CreateBelgelerimViewModel).map(withCardButtons));

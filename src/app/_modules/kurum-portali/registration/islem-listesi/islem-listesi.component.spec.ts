@@ -10,7 +10,7 @@ import { declarations, seizures } from './islem-listesi.settings';
 
 beforeEach(() => TestBed.configureTestingModule({ providers: portalServices }));
 
-it('lists the journalled seizures, newest first, and keeps them when a query is refused', async () => {
+it('lists the journalled seizures, newest first, and none under a filter that was refused', async () => {
   await openScreen(IslemListesiComponent, { settings: seizures });
   const result = [
     { ID: 1, BasvuruID: 5, BorcluAdi: 'a'.repeat(30), YevmiyeTarihi: '2024-03-05T12:00:00' },
@@ -24,6 +24,10 @@ it('lists the journalled seizures, newest first, and keeps them when a query is 
   expect(await refuse('HacizIslemiSorgula')).toEqual({
     filters: '{"islemTipi":0,"hacizTipi":"Ihtiyati_Haciz","YevmiyeNumarasi":null}',
   });
+  expect(text()).toContain('app_liste_html_28');
+  expect(text()).not.toContain('aaa');
+  await press('app_not_loaded_html_2');
+  await answer('HacizIslemiSorgula', { result });
   expect(text()).toMatch(/[^b]b{30}\.\.\..*a{30}[^.].*05-03-2024/);
   expect(text()).not.toMatch(/Unsigned|NaN|1970/);
 
