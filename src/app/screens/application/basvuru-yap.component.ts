@@ -56,6 +56,8 @@ export class BasvuruYapComponent implements Host, OnInit {
   readonly columns = input<readonly ListeKolonu[]>();
   readonly rowButtons = input<readonly ListeSatirButonu<Share>[]>();
   readonly noRecordMessage = input<string>();
+  readonly restrictedTo = input<readonly string[]>([]);
+  readonly showPrintIcon = input(true);
   readonly checkFarkliMudurluk = input(true);
   readonly checkFarkliMalik = input(true);
   readonly checkSerhBeyanli = input(true);
@@ -100,6 +102,5 @@ export class BasvuruYapComponent implements Host, OnInit {
     list.persistentSelectedItemList = [];
     if (!this.state.basvuru2.hasBases()) return;
     list.search.searchFormGroup.reset();
-    list.search.isSearchFormSubmitted = false;
   }
 }

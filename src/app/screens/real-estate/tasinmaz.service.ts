@@ -130,13 +130,14 @@ export class TasinmazService {
     body: readonly unknown[][] = [],
     noRecordText = '',
     keys: readonly string[] = [],
+    part = '',
   ): void {
     if (count < 1 && searched) {
       this.dialogs.ask(nothingFound);
     } else if (count < 1) {
       this.printNoResult(noRecordText);
     } else {
-      this.print((code) => listDocument(code, { title, rows, body, keys }, this.text));
+      this.print((code) => listDocument(code, { title, part, rows, body, keys }, this.text));
     }
   }
 

@@ -10,7 +10,7 @@ export interface ListeKolonu {
   maxLength?: number;
   /** Shown as a date with its time. */
   isDate?: boolean;
-  /** Stands on cards only as the button of `dynamicButton`. */
+  /** Stands on cards only as the button of `dynamicButton`, as every column of row buttons does. */
   isButton?: boolean;
   /** A field of the row: where it is set, a card shows a button in place of the value. */
   dynamicButton?: string;
@@ -18,7 +18,7 @@ export interface ListeKolonu {
   genislik?: number;
 }
 
-/** A button in the cells of a column. */
+/** A button in the cells of a column that holds nothing else. */
 export interface ListeSatirButonu<Row extends object = object> {
   /** The button's name, for its tooltip and for screen readers. */
   title?: string;
@@ -42,6 +42,8 @@ export interface ListeSecenegi {
   key: unknown;
   /** The option's label. */
   value?: string | null;
+  /** Leaves out no rows, so an empty or printed list needn't name it. */
+  all?: boolean;
 }
 
 /** A select in the header. */

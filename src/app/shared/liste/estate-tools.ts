@@ -20,6 +20,7 @@ export interface EstateDocuments {
     body: readonly unknown[][],
     noRecordText: string,
     keys: readonly string[],
+    part: string,
   ): unknown;
   /** Shows the architectural project whose identifiers stand in the window. */
   openMimariProjeDialog?(): unknown;

@@ -22,6 +22,8 @@ export abstract class ListContract<Row extends object> {
   readonly columns = input<readonly ListeKolonu[]>();
   readonly rowButtons = input<readonly ListeSatirButonu<NoInfer<Row>>[]>();
   readonly noRecordMessage = input<string>();
+  /** Filters that stand outside the list, such as an open tab. It names them as it does its own. */
+  readonly restrictedTo = input<readonly string[]>([]);
   /** Takes the rows from sight while a dialog of the screen shows a list of its own. */
   readonly parked = input(false);
 

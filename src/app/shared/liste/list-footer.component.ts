@@ -25,22 +25,6 @@ export class ListFooterComponent {
     this.width() <= 768 ? 5 : this.width() <= 1199 ? 7 : 10,
   );
 
-  private intervalStart(): number {
-    return (this.list.currentPage() - 1) * this.list.pageSize + 1;
-  }
-
-  private intervalEnd(): number {
-    return Math.min(this.list.currentPage() * this.list.pageSize, this.list.count());
-  }
-
-  protected pageInfoParams() {
-    return {
-      totalCount: String(this.list.count()),
-      intervalStart: String(this.intervalStart()),
-      intervalEnd: String(this.intervalEnd()),
-    };
-  }
-
   protected onResize(): void {
     this.onSetPaginationSize();
   }

@@ -7,6 +7,7 @@ import { TranslateService } from '@ngx-translate/core';
 import { MessageService } from '../../core/messages/message.service';
 import { environment } from '../../../environments/environment';
 import { ListeKolonu } from './descriptors';
+import { ESTATE_TOOLS } from './estate-tools';
 import { ListeComponent } from './liste.component';
 
 interface Share {
@@ -127,11 +128,101 @@ it('searches, and clears a search with a blank', () => {
   list.page = 4;
   list.search.searchFormGroup.setValue({ searchText: ' kara ' });
   list.search.onSearch();
-  expect([list.page, said()]).toEqual([1, [' kara ']]);
+  expect([list.page, said()]).toEqual([1, ['kara']]);
   list.search.searchFormGroup.reset();
   list.search.onSearch();
   list.search.onClearSearch();
   expect(said()).toEqual([' ']);
+});
+
+it('shows the search that the rows belong to, also after one has failed or been ended', async () => {
+  const { screen, element, settled, show, said } = setUp();
+  await show(1);
+  const { search, paging } = screen.list();
+  const box = () => element.querySelector<HTMLInputElement>('form input')?.value;
+  const submit = async (searchText: string) => {
+    search.searchFormGroup.setValue({ searchText });
+    element.querySelector('form')?.dispatchEvent(new Event('submit'));
+    await settled();
+  };
+  await submit('mesken ');
+  search.onClearSearch();
+  await settled();
+  expect([box(), element.querySelector('.mat-form-field-invalid')]).toEqual(['', null]);
+  // The load fails, so its search is taken back.
+  paging().searchText.set('mesken');
+  await settled();
+  expect(box()).toBe('mesken');
+  search.onClearSearch();
+  expect(said()).toEqual(['mesken', ' ', ' ']);
+
+  await submit('tarla');
+  paging().searchText.set('');
+  await settled();
+  expect([box(), search.isSearchFormSubmitted]).toEqual(['', false]);
+});
+
+it('says what an empty list and a printed one leave out', async () => {
+  const printed = vi.fn();
+  class Documents {
+    onConfirmPrint(...given: unknown[]): void {
+      printed(given[6], given[8]);
+    }
+  }
+  const tools = { documents: () => Promise.resolve(Documents) };
+  TestBed.configureTestingModule({
+    providers: [Documents, { provide: ESTATE_TOOLS, useValue: tools }],
+  });
+  const fixture = TestBed.createComponent<ListeComponent<object>>(ListeComponent);
+  const list = fixture.componentInstance;
+  const state = {
+    placeholder: 'Durum',
+    modelValue: 2,
+    items: [
+      { key: 1, value: 'Tümü', all: true },
+      { key: 2, value: 'Pasif' },
+    ],
+  };
+  const box = { text: 'Devam eden', modelValue: true };
+  const print = async (settings: object) => {
+    for (const [name, value] of Object.entries(settings))
+      fixture.componentRef.setInput(name, value);
+    await fixture.whenStable();
+    list.rowOperations.onPrint();
+    await vi.waitFor(() => expect(printed).toHaveBeenCalled());
+    const lines = (fixture.nativeElement as HTMLElement).querySelectorAll('.state p');
+    const said = Array.from(lines, (line) => line.textContent).join('\n');
+    return [...(printed.mock.calls.pop() as string[]), said];
+  };
+  const filters = {
+    selectBoxes: [state],
+    headerCheckBoxes: [box, { text: 'Biten' }],
+    restrictedTo: ['Tapu'],
+  };
+  expect(await print({ ...filters, dataSource: [] })).toEqual([
+    'app_liste_html_9\nTapu · Durum: Pasif · Devam eden',
+    'Tapu · Durum: Pasif · Devam eden',
+    'app_liste_html_9\nTapu · Durum: Pasif · Devam eden',
+  ]);
+
+  state.modelValue = 1;
+  list.paging().searchText.set('kara');
+  const whole = { headerCheckBoxes: [box], restrictedTo: [], dataSource: [] };
+  box.modelValue = false;
+  const noRecordMessage = '“kara” aramasına uygun kayıt yok.';
+  expect(await print({ ...whole, noRecordMessage })).toEqual([
+    noRecordMessage,
+    'app_liste_ts_21: “kara”',
+    noRecordMessage,
+  ]);
+  const rows = [{ ID: 1 }, { ID: 2 }];
+  expect((await print({ dataSource: rows, totalCount: 9 }))[1]).toBe(
+    'app_liste_ts_21: “kara” · app_liste_html_10',
+  );
+  // The screen prints all its rows, whatever is searched.
+  expect((await print({ _listeIcerik: [[], [], [], []], totalCount: 2 }))[1]).toBe('');
+  list.paging().searchText.set(' ');
+  expect((await print({ _listeIcerik: [] }))[1]).toBe('');
 });
 
 it.each([
@@ -275,7 +366,9 @@ it('shows values, local dates and buttons on cards', async () => {
         { key: 'sil', isButton: true },
       ].map(onCard),
       onCard({ key: 'tesis', isButton: true, dynamicButton: 'olur' }),
+      onCard({ key: 'ode' }),
     ],
+    rowButtons: [{ column: 'ode', icon: 'icon_redirect', func: vi.fn() }],
     dataSource: [
       { ada: 0, il: '', ad: 'Uzun', gun: new Date(2021, 2, 5, 0, 7).toISOString(), olur: 1 },
     ],
@@ -294,7 +387,6 @@ it('shows values, local dates and buttons on cards', async () => {
     'il: app_liste_ts_6',
     'ad: Uzun',
     'gun: 05.03.2021 00:07',
-    '',
     'tesis: tesis',
   ]);
   card?.querySelector<HTMLElement>('.button button')?.click();

@@ -7,7 +7,6 @@ import {
   inject,
   Injector,
   Input,
-  OnInit,
   signal,
   untracked,
 } from '@angular/core';
@@ -27,6 +26,7 @@ import { ListTableComponent } from './list-table.component';
 import { LISTE } from './liste';
 import { PhoneListComponent } from './phone-list.component';
 import { ProjectDocuments } from './project-documents';
+import { Restrictions } from './restrictions';
 import { RowOperations } from './row-operations';
 import { RowView } from './row-view';
 import { Selection } from './selection';
@@ -51,11 +51,12 @@ import { Selection } from './selection';
   templateUrl: './liste.component.html',
   styleUrl: './liste.component.scss',
 })
-export class ListeComponent<Row extends object> extends ListContract<Row> implements OnInit {
+export class ListeComponent<Row extends object> extends ListContract<Row> {
   private readonly injector = inject(Injector);
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   readonly selection = new Selection<Row>(this);
   readonly search = new ListSearch<Row>(this);
+  readonly restrictions = new Restrictions<Row>(this);
   readonly view = new RowView<Row>(this);
   readonly dialogs = new ListDialogs();
   readonly rowOperations = new RowOperations<Row>(this, this.dialogs);
@@ -126,7 +127,7 @@ export class ListeComponent<Row extends object> extends ListContract<Row> implem
   readonly listeMi = signal(true);
   readonly selectedType = signal<unknown>(undefined);
 
-  /** What the screen and the printed document say of an empty list. */
+  /** What the screen and the printed document say of an empty list, before its restrictions. */
   readonly noRecordText = computed(() => this.noRecordMessage() || 'app_liste_html_9');
 
   /** Records on all pages together. */
@@ -175,12 +176,18 @@ export class ListeComponent<Row extends object> extends ListContract<Row> implem
     });
   }
 
-  ngOnInit(): void {
-    this.search.resume();
-  }
-
   gorunumDegistir(): void {
     this.listeMi.update((list) => !list);
+  }
+
+  /** The records that the page shows, for the text that says so. */
+  pageInfoParams() {
+    const end = this.currentPage() * this.pageSize;
+    return {
+      totalCount: String(this.count()),
+      intervalStart: String(end - this.pageSize + 1),
+      intervalEnd: String(Math.min(end, this.count())),
+    };
   }
 
   onPageChange(page: number): void {

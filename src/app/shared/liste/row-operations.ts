@@ -104,15 +104,17 @@ export class RowOperations<Row extends object> {
     list.PrintIcerikEmitter.emit(true);
     this.withDocuments((documents) => {
       const rows = list.dataSource ?? [];
+      const body = list._listeIcerik();
       documents.onConfirmPrint(
         rows,
         rows.length,
         list.search.isSearchFormSubmitted,
         this.owner(),
         this.text(list.printDataTableBaslik()),
-        list._listeIcerik(),
-        this.text(list.noRecordText()),
+        body,
+        [this.text(list.noRecordText()), list.restrictions.ofNone()].filter(Boolean).join('\n'),
         list.printAnahtarListesi(),
+        list.restrictions.ofPrinted(body.length ? body.length - 1 : rows.length),
       );
     });
   }

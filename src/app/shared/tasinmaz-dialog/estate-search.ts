@@ -1,4 +1,5 @@
 import { Id } from '../../core/api/records';
+import { RowSearch } from '../liste/on-device';
 import { shareSearch } from '../liste/share-search';
 
 const numbers = ['zeminId', 'yuzolcum', 'ada', 'parsel', 'bbNo'] as const;
@@ -9,9 +10,8 @@ export type AranabilirTasinmaz = Partial<
   Record<(typeof numbers)[number] | (typeof words)[number], Id | null>
 >;
 
-export const GelenVeriIcindeAramaYap = shareSearch<AranabilirTasinmaz>({
-  numbers,
-  words,
-  block: ['ada', 'parsel'],
-  match: 'startsWith',
-});
+/** Searches real estates, of whatever further fields. */
+export const estateSearch = <Row extends AranabilirTasinmaz>(): RowSearch<Row> =>
+  shareSearch<Row>({ numbers, words, block: ['ada', 'parsel'], match: 'startsWith' });
+
+export const GelenVeriIcindeAramaYap = estateSearch<AranabilirTasinmaz>();

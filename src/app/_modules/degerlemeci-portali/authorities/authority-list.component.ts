@@ -21,6 +21,7 @@ import { authorityRow, AuthorityRow } from './authority-row';
     <app-liste
       [paging]="paging"
       [dataSource]="items()"
+      [noRecordMessage]="settings().noRecord"
       [parked]="projects.listIsOpen()"
       [columns]="columns()"
       [rowButtons]="rowButtons()"

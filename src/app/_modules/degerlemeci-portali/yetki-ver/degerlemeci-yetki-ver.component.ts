@@ -59,6 +59,7 @@ const _columns = [
   template: `
     <app-yardim portal="Degerlemeci" icerikKod="yetkiVer" />
     <app-liste
+      noRecordMessage="app_yetki_ver_ts_16"
       [paging]="paging"
       [dataSource]="items()"
       [columns]="columns"

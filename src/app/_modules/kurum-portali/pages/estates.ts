@@ -96,7 +96,7 @@ export class KurumLehtarTasinmazlariComponent {
       bbNo: 'app_kurum_lehtar_tasinmazlari_ts_18',
     },
     types: [
-      { key: 0, value: 'app_kurum_lehtar_tasinmazlari_ts_5' },
+      { key: 0, value: 'app_kurum_lehtar_tasinmazlari_ts_5', all: true },
       { key: 1, value: 'app_kurum_lehtar_tasinmazlari_ts_6' },
       { key: 2, value: 'app_kurum_lehtar_tasinmazlari_ts_7' },
       { key: 3, value: 'app_kurum_lehtar_tasinmazlari_ts_8' },

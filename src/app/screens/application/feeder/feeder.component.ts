@@ -2,6 +2,8 @@ import { Component, computed, inject, input, linkedSignal, signal } from '@angul
 import { filter, map, Observable, of } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
+import { GlobalService } from '../../../core/global.service';
+import { readCompany } from '../../../core/session/company';
 import { injectText } from '../../../core/translation/text';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -28,6 +30,7 @@ export class FeederComponent {
 
   private readonly genel = inject(GenelService);
   private readonly text = injectText();
+  private readonly user = inject(GlobalService).aktifKullanici;
   private readonly onYetkiVerenAlanBilgiGoster = injectAuthorityDetails();
   private readonly kinds = new Load();
 
@@ -41,6 +44,15 @@ export class FeederComponent {
   private readonly source = linkedSignal(() => this.settings().own?.(this.paging));
   /** "Authorised" is picked but no applicant kind yet, so there is nothing to list. */
   private readonly awaitsKind = signal(false);
+  /** Until the user has picked a source, the list has looked for nothing. */
+  protected readonly awaitsChoice = computed(() => this.awaitsKind() || !this.source());
+  /** The kind of authority that the listed shares are held by. */
+  protected readonly restrictedTo = computed(() => {
+    const kind = this.tasinmazYetkilendirmeTuru().find(
+      ({ basvuranKisiTip }) => basvuranKisiTip === this.yetkiTip(),
+    );
+    return kind ? [kind.basvuranAdi] : [];
+  });
   /** The next load is for a search, and not for the pager. */
   protected searched = false;
 
@@ -54,6 +66,14 @@ export class FeederComponent {
       return this.text(
         lost ? 'app_basvuru_yap_component_ts_43' : 'app_basvuru_yap_component_ts_42',
       );
+    }
+    if (this.awaitsChoice()) return this.text('app_basvuru_yap_component_ts_45');
+    if (this.yetkiTip() !== ownShares) {
+      const { Ad = '', Soyad = '' } = this.user ?? {};
+      const company = this.settings().portal_tip === 'sirket' ? readCompany() : undefined;
+      return this.text('app_basvuru_yap_component_ts_44', {
+        ad: company?.unvan ?? `${Ad} ${Soyad}`,
+      });
     }
     const [key, values] = this.settings().noRecordText?.(this.paging.searchText()) ?? [];
     return key && this.text(key, values);
@@ -134,7 +154,7 @@ export class FeederComponent {
 
   private load(): Observable<Page<Share>> {
     const source = this.source();
-    if (!source || this.awaitsKind()) return of(wholePage([]));
+    if (!source || this.awaitsChoice()) return of(wholePage([]));
     return source(this.searched).pipe(
       map((page) => ({ ...page, rows: ticked(page.rows, this.selectedItemList()) })),
     );

@@ -100,7 +100,7 @@ export const selectBoxesFor = (kind: number | undefined): ListeSecimKutusu[] => 
     placeholder: 'app_belgelerim_component_ts_10',
     modelValue: kind,
     items: [
-      { key: 0, value: 'app_belgelerim_component_ts_11' },
+      { key: 0, value: 'app_belgelerim_component_ts_11', all: true },
       { key: 1, value: 'app_belgelerim_component_ts_12' },
       { key: 2, value: 'app_belgelerim_component_ts_13' },
       { key: 3, value: 'app_belgelerim_component_ts_14' },
@@ -110,7 +110,7 @@ export const selectBoxesFor = (kind: number | undefined): ListeSecimKutusu[] => 
     id: 1,
     placeholder: 'app_belgelerim_component_ts_15',
     items: [
-      { key: 0, value: 'app_belgelerim_component_ts_16' },
+      { key: 0, value: 'app_belgelerim_component_ts_16', all: true },
       { key: 2, value: 'app_belgelerim_component_ts_17' },
       { key: 1, value: 'app_belgelerim_component_ts_18' },
       { key: 3, value: 'app_belgelerim_component_ts_19' },

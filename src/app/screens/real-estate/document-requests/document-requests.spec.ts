@@ -6,7 +6,7 @@ import { openScreen, signIn } from '../../../../testing/open';
 import { answer, refuse, unanswered } from '../../../../testing/server';
 import { dialogText, hasButton, isTicked, row, text } from '../../../../testing/shown';
 import { press, pressEscape, type } from '../../../../testing/user';
-import { getNoRecordMessage } from './no-record-message';
+import { getNoRecordMessage, sought } from './no-record-message';
 import { OrtakIpotekBelgesiComponent } from './ortak-ipotek-belgesi.component';
 import { OrtakTapuKayitComponent } from './ortak-tapu-kayit.component';
 
@@ -121,9 +121,13 @@ it("orders a creditor's mortgage, with the real estate's number for a missing sh
 it("requests a citizen's mortgaged real estates once, whatever is searched", async () => {
   await open(OrtakIpotekBelgesiComponent, 'Vatandas');
   await answer('VatandasIpotekliTasinmazlar', { success: true, data: [estate(101, 11)] });
+  await search('10');
+  expect(text()).toContain('101');
   await search('yok');
   expect(unanswered()).not.toContain('VatandasIpotekliTasinmazlar');
-  expect(text()).toContain('101');
+  expect(text()).toContain(
+    'adına kayıtlı taşınmazlarda "yok" filtresine uygun herhangi bir ipotek kaydına',
+  );
 });
 
 it('says for whom nothing was found, as far as it knows', () => {
@@ -131,6 +135,9 @@ it('says for whom nothing was found, as far as it knows', () => {
     'neticesinde 90000010178 kimlik numaralı Elif Sarıdal adına',
   );
   expect(getNoRecordMessage(signIn(), '  ')).toContain('Sarıdal adına "" filtresine');
+  expect(getNoRecordMessage(signIn(), '', sought.creditorsMortgages)).toContain(
+    'Sarıdal lehine herhangi bir ipotek kaydına',
+  );
   expect(getNoRecordMessage(signIn({ Portal: 'Kurum' }), '')).toBeUndefined();
   expect(getNoRecordMessage(signIn({ Portal: 'Sirket' }), '')).toBeUndefined();
 });

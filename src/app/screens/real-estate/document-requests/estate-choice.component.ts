@@ -10,7 +10,7 @@ import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { EstateHeadings } from '../documents/estate-rows';
 import { TasinmazModel } from '../models/tasinmaz.model';
-import { getNoRecordMessage } from './no-record-message';
+import { getNoRecordMessage, sought } from './no-record-message';
 
 /** The page of a document request: real estates to choose from, and the button that goes on. */
 @Component({
@@ -29,6 +29,8 @@ export class EstateChoiceComponent {
   /** Lets the user choose one real estate, instead of several of one office. */
   readonly single = input(false);
   readonly parked = input(false);
+  /** What an empty list says was not found. */
+  readonly sought = input(sought.estates);
   readonly chosen = output<TasinmazModel[]>();
 
   private readonly global = inject(GlobalService);
@@ -43,7 +45,11 @@ export class EstateChoiceComponent {
   protected readonly noRecordMessage = computed(
     () =>
       this.items() &&
-      getNoRecordMessage(this.global.aktifKullanici, untracked(this.paging().searchText)),
+      getNoRecordMessage(
+        this.global.aktifKullanici,
+        untracked(this.paging().searchText),
+        this.sought(),
+      ),
   );
 
   protected getCheckedList(selection: TasinmazModel[]): void {

@@ -1,18 +1,26 @@
 import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { readCompany } from '../../../core/session/company';
 
-/** Says for whom no real estate was found. Undefined leaves the list its default text. */
+/** What a list looks for, and how it belongs to the user. */
+export const sought = {
+  estates: { whose: 'adına', record: 'taşınmaz' },
+  mortgages: { whose: 'adına kayıtlı taşınmazlarda', record: 'ipotek' },
+  creditorsMortgages: { whose: 'lehine', record: 'ipotek' },
+};
+
+/** Says for whom nothing was found. Undefined leaves the list its default text. */
 export function getNoRecordMessage(
   user: AktifKullaniciModel | null,
   aramaMetni: string,
+  { whose, record } = sought.estates,
 ): string | undefined {
   const owner = user && ownerOf(user);
   if (!owner) return undefined;
   if (aramaMetni === '' || aramaMetni === ' ') {
-    return `ORDESA üzerinde VENO kimlik numarasına göre yapılan sorgulama neticesinde ${owner} adına herhangi bir taşınmaz kaydına rastlanılmamıştır. `;
+    return `ORDESA üzerinde VENO kimlik numarasına göre yapılan sorgulama neticesinde ${owner} ${whose} herhangi bir ${record} kaydına rastlanılmamıştır. `;
   }
   const filter = aramaMetni.trim() ? aramaMetni : '';
-  return `ORDESA üzerinde ${owner} adına "${filter}" filtresine uygun herhangi bir taşınmaz kaydına rastlanılmamıştır. `;
+  return `ORDESA üzerinde ${owner} ${whose} "${filter}" filtresine uygun herhangi bir ${record} kaydına rastlanılmamıştır. `;
 }
 
 function ownerOf({ Portal, TcKimlikNo, Ad, Soyad, Kurum }: AktifKullaniciModel) {

@@ -10,13 +10,16 @@ import {
   HisserehinListDialogComponent,
   RehinSatiri,
 } from '../../../shared/hisserehin-list-dialog/hisserehin-list-dialog.component';
+import { onDevice } from '../../../shared/liste/on-device';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { estateSearch } from '../../../shared/tasinmaz-dialog/estate-search';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { belgeTipEnums } from '../belgelerim/document-kinds';
 import { EstateHeadings } from '../documents/estate-rows';
 import { CreateTasinmazModel, TasinmazModel } from '../models/tasinmaz.model';
 import { EstateChoiceComponent } from './estate-choice.component';
 import { mortgageRow } from './mortgage-rows';
+import { sought } from './no-record-message';
 import { injectPortalWays } from './portal-ways';
 
 /** The kind of beneficiary that holds a mortgage. */
@@ -33,6 +36,7 @@ const creditor = 4;
     [headings]="headings"
     [single]="true"
     [parked]="parked()"
+    [sought]="ofCitizen() ? sought.mortgages : sought.creditorsMortgages"
     action="app_ipotek_belgesi_component_html_1"
     (chosen)="IpotekHisseRehinListesi($event)"
   />`,
@@ -49,12 +53,18 @@ export class OrtakIpotekBelgesiComponent {
   private readonly goTo = injectPortalWays(this.yardimKutusu);
 
   private readonly portal = computed(() => this.yardimKutusu().portal.toUpperCase());
-  /** A citizen's list comes whole, so paging and searching don't request it again. */
-  private wholeList: Page<TasinmazModel> | undefined;
+  protected readonly ofCitizen = computed(() => this.portal() === 'VATANDAS');
+  protected readonly sought = sought;
 
   protected readonly paging = new Paging();
+  /** A citizen's list comes whole, so paging and searching don't request it again. */
+  private readonly citizensList = onDevice(
+    this.paging,
+    () => this.onGetDataForVatandas(),
+    estateSearch(),
+  );
   protected readonly items = injectPages(this.paging, () =>
-    this.portal() === 'VATANDAS' ? this.onGetDataForVatandas() : this.onGetDataForKurum(),
+    this.ofCitizen() ? this.citizensList.load() : this.onGetDataForKurum(),
   );
   protected readonly parked = signal(false);
   protected readonly headings: EstateHeadings = {
@@ -87,7 +97,7 @@ export class OrtakIpotekBelgesiComponent {
           this.goTo.myDocuments(belgeTipEnums.ipotek);
           return;
         }
-        this.wholeList = undefined;
+        this.citizensList.forget();
         this.paging.load();
       });
   }
@@ -123,17 +133,17 @@ export class OrtakIpotekBelgesiComponent {
       );
   }
 
-  private onGetDataForVatandas(): Observable<Page<TasinmazModel>> {
-    if (this.wholeList) return of(this.wholeList);
+  private onGetDataForVatandas(): Observable<TasinmazModel[]> {
     return this.genelService.VatandasIpotekliTasinmazlar().pipe(
       switchMap(({ success, error, errorMessage, data }) => {
-        if (error || !(success || errorMessage)) {
+        if (success && !error) return of((data ?? []).map(CreateTasinmazModel));
+        if (error || !errorMessage) {
           return this.refused(error, 'app_ipotek_belgesi_component_ts_12');
         }
-        if (!success) this.messages.showInfo(errorMessage);
-        const rows = success && data ? data.map(CreateTasinmazModel) : [];
-        this.wholeList = { rows, totalCount: rows.length };
-        return of(this.wholeList);
+        // An empty list could be printed as proof that there is no mortgage.
+        this.messages.showInfo(errorMessage);
+        this.items.set(undefined);
+        return EMPTY;
       }),
     );
   }

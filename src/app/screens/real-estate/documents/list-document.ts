@@ -7,6 +7,8 @@ import { withHeaderRow } from './tables';
 
 interface PrintedList {
   title: string;
+  /** Says which part of the records is printed. Empty when they all are. */
+  part: string;
   /** They are printed as real estates when `body` is empty. */
   rows: readonly object[];
   body: readonly unknown[][];
@@ -16,7 +18,7 @@ interface PrintedList {
 
 export function listDocument(
   code: string,
-  { title, rows, body, keys }: PrintedList,
+  { title, part, rows, body, keys }: PrintedList,
   text: Translate,
 ): TDocumentDefinitions {
   const cells = body.length ? (body as TableCell[][]) : printKurumTasinmazListeIcerikDoldur(rows);
@@ -24,6 +26,7 @@ export function listDocument(
   const table = TableSutunWidthAyarla(cells[0]?.length ?? 0, translateContent(cells, keys, text));
   return pageFrame(listFrame(code, text), [
     { text: title, margin: [0, 8, 0, 0] },
+    ...(part ? [{ text: part, fontSize: 10 }] : []),
     { style: 'tableTasinmazList', table: withHeaderRow(table.widths, table.body) },
   ]);
 }

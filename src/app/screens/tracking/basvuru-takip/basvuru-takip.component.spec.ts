@@ -124,7 +124,10 @@ describe('application tracking', () => {
     await press('app_not_loaded_html_2');
     await answer(list, { success: true, data: [], totalCount: 0 });
     await press('app_liste_html_4');
-    await eventually(() => expect(printed).toHaveBeenCalledExactlyOnceWith('app_liste_html_9'));
+    const words =
+      'app_basvuru_takip_component_ts_44\nHarita Başvuruları · app_basvuru_takip_component_ts_13';
+    await eventually(() => expect(printed).toHaveBeenCalledExactlyOnceWith(words));
+    expect(text()).toContain(words.replace('\n', ' '));
   });
 
   it('shows no tabs and no rows without the kinds', async () => {

@@ -56,6 +56,10 @@ export class BasvuruTakipComponent {
   protected readonly channelIndex = signal(0);
   private readonly TapuBasvuruTipi = computed(() => channels[this.channelIndex()]);
   protected readonly hasChannels = computed(() => this.SeciliIslemTuru() === 'Tapu');
+  protected readonly openTabs = computed(() => [
+    this.kindLabels()[this.kindIndex()] ?? '',
+    ...(this.hasChannels() ? [this.channelLabels[this.channelIndex()] ?? ''] : []),
+  ]);
   private readonly isLumo = computed(() => this.hasChannels() && this.TapuBasvuruTipi() === 'LUMO');
 
   // The list writes the user's ticks into these boxes.

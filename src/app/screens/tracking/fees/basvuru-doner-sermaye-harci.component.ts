@@ -38,6 +38,7 @@ export class BasvuruDonerSermayeHarciComponent<Row extends object> extends FeeLi
     },
     paymentPage: settings.feePaymentPage,
     printTitle: 'app_basvuru_doner_sermaye_harci_component_ts_18',
+    noRecord: 'app_basvuru_doner_sermaye_harci_component_ts_24',
     kindLabel: 'app_basvuru_doner_sermaye_harci_component_ts_19',
     kindsFailed: 'app_basvuru_doner_sermaye_harci_component_ts_23',
   };

@@ -31,6 +31,7 @@ export class BasvuruTapuHarciComponent<Row extends object> extends FeeList<Row> 
     },
     paymentPage: settings.deedTaxPage,
     printTitle: 'app_tapu_harci_odeme_component_ts_19',
+    noRecord: 'app_tapu_harci_odeme_component_ts_25',
     kindLabel: 'app_tapu_harci_odeme_component_ts_18',
     kindsFailed: 'app_tapu_harci_odeme_component_ts_23',
   };

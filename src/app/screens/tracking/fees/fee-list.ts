@@ -15,6 +15,7 @@ export interface Fee {
   question: { title: string; body: string; confirm: string };
   paymentPage: string;
   printTitle: string;
+  noRecord: string;
   kindLabel: string;
   kindsFailed: string;
 }

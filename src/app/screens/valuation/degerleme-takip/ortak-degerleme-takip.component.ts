@@ -57,7 +57,11 @@ export class OrtakDegerlemeTakipComponent {
     {
       id: 0,
       placeholder: 'app_ortak_degerleme_takip_component_ts_14',
-      items: Object.entries(DegerlemeDurumu).map(([key, value]) => ({ key, value })),
+      items: Object.entries(DegerlemeDurumu).map(([key, value]) => ({
+        key,
+        value,
+        all: value === DegerlemeDurumu.Hepsi,
+      })),
     },
   ];
   /** The dialog of a request's properties gets them too, with its own columns. */

@@ -40,10 +40,17 @@ export class EstateStepComponent {
     ),
   );
   protected readonly showSearchBox = signal(false);
-  protected readonly noRecordMessage = computed(() =>
-    this.choice().yetkiTip() === authorisedEstates
-      ? 'app_ortak_degerleme_talep_component_html_68'
-      : this.lists.noRecordMessage(),
+  /** Until the user has picked a kind of authority, the list has looked for nothing. */
+  protected readonly awaitsKind = computed(() => this.choice().yetkiTip() === authorisedEstates);
+  protected readonly noRecordMessage = computed(() => {
+    if (this.awaitsKind()) return 'app_ortak_degerleme_talep_component_html_68';
+    const ofInstitution = this.choice().yetkiTip() === ownEstates && this.lists.noRecordMessage();
+    return ofInstitution || 'app_ortak_degerleme_talep_component_ts_29';
+  });
+  protected readonly restrictedTo = computed(() =>
+    this.tasinmazYetkilendirmeTuru
+      .filter(({ basvuranKisiTip }) => basvuranKisiTip === this.choice().yetkiTip())
+      .map(({ basvuranAdi }) => basvuranAdi),
   );
 
   /** Shows the rows that the search has handed over. */

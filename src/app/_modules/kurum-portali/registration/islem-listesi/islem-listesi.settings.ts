@@ -81,7 +81,7 @@ export const seizures: OperationList<HacizIslemiKaydi> = {
       placeholder: 'app_takip_ts_18',
       modelValue: 0,
       items: [
-        { key: 0, value: 'app_takip_ts_15' },
+        { key: 0, value: 'app_takip_ts_15', all: true },
         { key: 'Tesis', value: 'app_takip_ts_16' },
         { key: 'Terkin', value: 'app_takip_ts_17' },
       ],
@@ -91,7 +91,7 @@ export const seizures: OperationList<HacizIslemiKaydi> = {
       placeholder: 'app_takip_ts_22',
       modelValue: 0,
       items: [
-        { key: 0, value: 'app_takip_ts_19' },
+        { key: 0, value: 'app_takip_ts_19', all: true },
         { key: 'Kamu_Haczi', value: 'app_takip_ts_20' },
         { key: 'IYM_Kamu_Haczi', value: 'app_takip_ts_21' },
         { key: 'Ihtiyati_Haciz', value: 'Ihtiyati Haciz' },

@@ -38,7 +38,7 @@ export const getirSelectBoxes = (kurumYetkiListe: readonly { ID: Id }[]): ListeS
     items: [
       { key: 0, value: 'app_yetki_duzenle_kaldir_component_html_6' },
       { key: 1, value: 'app_yetki_duzenle_kaldir_component_html_7' },
-      { key: 2, value: 'app_yetki_duzenle_kaldir_component_html_8' },
+      { key: 2, value: 'app_yetki_duzenle_kaldir_component_html_8', all: true },
     ],
     modelValue: 0,
   },

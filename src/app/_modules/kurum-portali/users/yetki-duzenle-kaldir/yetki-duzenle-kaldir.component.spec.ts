@@ -68,7 +68,7 @@ it('shows a line for each person, searches on the device and filters on the serv
   expect(text()).not.toContain('Mehmet');
   await press('app_not_loaded_html_2');
   await answer(users, { success: true });
-  expect(text()).toContain('app_liste_html_9');
+  expect(text()).toContain('app_yetki_duzenle_kaldir_component_html_17');
 });
 
 it('puts the tick back when the switch is refused', async () => {
