@@ -6,11 +6,15 @@ export function ParaFormatinaCevir(text: string, group = '.', decimal = ','): st
   return decimals.length ? grouped + decimal + decimals.join('') : grouped;
 }
 
-/** The amount that the field shows for this text, without its grouping points. */
-export const heldAmount = (text: string): string =>
-  text && ParaFormatinaCevir(text).replace(/^[^,]*/, (whole) => whole.replaceAll('.', ''));
+/** A point may only group thousands. In "1250.75" it was meant for the decimals. */
+const isGrouped = (text: string): boolean =>
+  !text.includes('.') || /^\d{1,3}(\.\d{3})+(,[^.]*)?$/.test(text);
 
-/** A held amount that is a number. Pasted letters and a lone comma are not. */
+/** The amount without its grouping points. Any other point stays, and makes it no number. */
+export const heldAmount = (text: string): string =>
+  text && isGrouped(text) ? ParaFormatinaCevir(text).replaceAll('.', '') : text;
+
+/** A held amount that is a number. Pasted letters, a lone comma and a point are not. */
 export const amountPattern = /^(\d+(,\d*)?|,\d+)$/;
 
 /** Records carry a decimal point. */

@@ -1,6 +1,7 @@
 import { Component, computed, input, OnInit, output } from '@angular/core';
 import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { MatInputModule } from '@angular/material/input';
+import { ErrorStateMatcher } from '@angular/material/core';
+import { MatInput, MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Id } from '../../../../core/api/records';
 import { locked, required } from '../../../../shared/forms/controls';
@@ -49,6 +50,9 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
     hacizTip: required<HacizTipi | ''>(''),
   });
 
+  protected readonly wrongAmount: ErrorStateMatcher = {
+    isErrorState: () => this.borcluFormGroup.controls.borcMiktari.hasError('pattern'),
+  };
   protected readonly kinds = computed(() => (this._mirasciHaczi() ? heirsKinds : publicKinds));
 
   ngOnInit(): void {
@@ -63,21 +67,23 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
     this.GetFormGroup.emit(this.borcluFormGroup);
   }
 
-  /** Runs on every edit, because a tap on Next doesn't leave the field on every phone. */
-  protected edit(field: HTMLInputElement, event: Event): void {
-    this.holdAmount(field);
-    // Points only group, so a pasted "1250.75" is 125.075. The user must see that before Next.
-    if ((event as InputEvent).data?.includes('.')) field.value = ParaFormatinaCevir(field.value);
+  /** While the user edits the amount, every point in it is one that he typed himself. */
+  protected focus(field: MatInput): void {
+    const { valid, value } = this.borcluFormGroup.controls.borcMiktari;
+    if (valid) field.value = value;
   }
 
-  protected blur(field: HTMLInputElement): void {
+  protected blur(field: MatInput): void {
     this.holdAmount(field);
     this.GetFormGroup.emit(this.borcluFormGroup);
-    field.value = ParaFormatinaCevir(field.value);
+    if (!field.errorState) field.value = ParaFormatinaCevir(field.value);
   }
 
-  private holdAmount({ value }: HTMLInputElement): void {
-    this.borcluFormGroup.controls.borcMiktari.setValue(heldAmount(value));
+  /** Runs on every edit, because a tap on Next doesn't leave the field on every phone. */
+  protected holdAmount(field: MatInput): void {
+    this.borcluFormGroup.controls.borcMiktari.setValue(heldAmount(field.value));
+    // The field isn't tied to the control, so Material doesn't look by itself.
+    field.updateErrorState();
   }
 }
 
