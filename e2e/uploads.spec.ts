@@ -9,7 +9,7 @@ import { expect, test } from './test.ts';
 
 test.use({ folder: 'dist/tryout/browser' });
 
-const contents = { 'bos.pdf': 0, 'tapu örneği.pdf': 1_000_000, 'mimari.PDF': 6_000_000 };
+const contents = { 'kisa.pdf': 1, 'tapu örneği.pdf': 1_000_000, 'mimari.PDF': 6_000_000 };
 
 const digest = (bytes: Buffer) => createHash('sha256').update(bytes).digest('hex');
 

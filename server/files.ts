@@ -5,8 +5,10 @@ export class Files {
   private readonly kept = new Map<string, Buffer>();
   private readonly totals = new Map<string, number>();
 
+  /** An empty file is no document, so it counts as never sent. */
   of(user: User, name: string): Buffer | undefined {
-    return this.kept.get(keyOf(user, name));
+    const bytes = this.kept.get(keyOf(user, name));
+    return bytes?.length ? bytes : undefined;
   }
 
   keep(user: User, name: string, bytes: Buffer): void {

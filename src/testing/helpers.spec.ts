@@ -81,7 +81,7 @@ it('records messages of both forms, and reaches nothing under a dialog', async (
   await openScreen(Screen);
   await press('Send');
   await fail('Save');
-  await pickFiles([new File([], 'scan.pdf')]);
+  await pickFiles([new File(['a'], 'scan.pdf')]);
   expect(messages()).toEqual([expect.stringMatching(/^error: /), 'info: scan.pdf']);
   expect(hasButton('Send')).toBe(false);
   await pressEscape();

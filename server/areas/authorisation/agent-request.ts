@@ -30,7 +30,7 @@ function isReadable({ Boyut, Belge }: AskedShare['belgeList'][number]): boolean 
   const start = /^data:[^,]*;base64,/.exec(Belge)?.[0];
   if (!start) return false;
   const size = Buffer.byteLength(Belge.slice(start.length), 'base64');
-  return size === Number(Boyut) && size <= largestFile;
+  return size > 0 && size === Number(Boyut) && size <= largestFile;
 }
 
 /** Says why this agent can't ask for the share, or nothing when the request can be filed. */

@@ -52,7 +52,7 @@ test('keeps a file that comes as a form, under a name of its own', async () => {
     form.append('file', new File([bytes], 'tapu-örneği ğüşıöç.pdf', { type: 'application/pdf' }));
     return fetch(`${url}/upload/file/`, { method: 'POST', headers: who, body: form });
   };
-  for (const bytes of [content, Buffer.alloc(0)]) {
+  for (const bytes of [content, content.subarray(0, 1)]) {
     const answer = (await (await send(bytes)).json()) as Record<string, string>;
     assert.partialDeepStrictEqual(answer, {
       originalname: 'tapu-örneği ğüşıöç.pdf',
@@ -62,6 +62,7 @@ test('keeps a file that comes as a form, under a name of its own', async () => {
     assert.ok(kept(answer['filename'] ?? '')?.equals(bytes));
   }
   assert.equal((await send(Buffer.concat([content, Buffer.alloc(1)]))).status, 413);
+  assert.equal((await send(Buffer.alloc(0))).status, 400);
   assert.equal((await send(Buffer.alloc(0), {})).status, 403);
 });
 

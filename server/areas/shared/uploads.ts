@@ -56,6 +56,8 @@ const upload: Page = async (request, response, { state, session }) => {
   const [fieldname, file] = [...form].find(([, value]) => value instanceof File) ?? [];
   if (!(file instanceof File)) {
     answer(400, { message: 'Dosya yok.' });
+  } else if (!file.size) {
+    answer(400, { message: 'Dosya boş.' });
   } else if (file.size > largest) {
     answer(413, { message: 'Dosya çok büyük.' });
   } else {

@@ -18,7 +18,7 @@ interface Sent {
 const samples = new URL('../../data/land/form-documents/', import.meta.url);
 
 export const isSound = ({ BelgeAdi, Boyut, Belge }: Sent): boolean =>
-  Belge.length === Boyut && /\.(gif|bmp|jpe?g|png|pdf)$/i.test(BelgeAdi);
+  Boyut > 0 && Belge.length === Boyut && /\.(gif|bmp|jpe?g|png|pdf)$/i.test(BelgeAdi);
 
 export const storedDocument = (world: World, user: User, { BelgeAdi, Belge }: Sent): Stored => ({
   id: world.newId(),

@@ -79,7 +79,7 @@ function faultOf(world: World, request: Request): string | undefined {
     return 'Alan sıfırdan küçük olamaz.';
   if (world.find('registered-documents', talep.OlusturulanBelgeId)?.kayitEdenId !== partyOf(user))
     return 'Talep yazısı bulunamadı.';
-  return user.portal === 'Degerlemeci' && !talep.BelgeBilgileri
+  return user.portal === 'Degerlemeci' && !talep.BelgeBilgileri?.Belge
     ? 'İmzalı onay formu eksik.'
     : undefined;
 }

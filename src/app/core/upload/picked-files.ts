@@ -1,3 +1,6 @@
+import { inject } from '@angular/core';
+import { MessageService } from '../messages/message.service';
+
 /** The kinds of documents that the registry takes; a name like "scan.Pdf" is none of them. */
 const documentName = /\.(gif|bmp|jpg|jpeg|png|pdf|GIF|BMP|JPG|JPEG|PNG|PDF)$/;
 
@@ -32,4 +35,17 @@ export function typeOf(name: string): string {
   const end = name.slice(name.lastIndexOf('.') + 1).toLowerCase();
   if (end === 'pdf') return 'application/pdf';
   return `image/${end === 'jpg' ? 'jpeg' : end}`;
+}
+
+/** Takes the file that was picked. An empty one is no document, so the user is told to pick another. */
+export function injectPickedFile() {
+  const messages = inject(MessageService);
+  return (picker: HTMLInputElement): File | undefined => {
+    const file = picker.files?.[0];
+    // Empty the input, or picking the same file again fires no change.
+    picker.value = '';
+    if (file?.size !== 0) return file;
+    messages.showWarning('app_picked_file_1');
+    return undefined;
+  };
 }

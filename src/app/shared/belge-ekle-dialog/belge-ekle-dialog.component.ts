@@ -25,7 +25,12 @@ import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { injectText } from '../../core/translation/text';
 import { EklenenDosyaModel } from '../../core/upload/eklenen-dosya.model';
-import { acceptedTypes, isDocumentName, isEqualFiles } from '../../core/upload/picked-files';
+import {
+  acceptedTypes,
+  injectPickedFile,
+  isDocumentName,
+  isEqualFiles,
+} from '../../core/upload/picked-files';
 import { UploadQueue } from '../../core/upload/upload-queue';
 import { ParcaliYuklemeSonucu, UploadService } from '../../core/upload/upload.service';
 import { ListeComponent } from '../liste/liste.component';
@@ -78,6 +83,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly text = injectText();
+  private readonly pickedFile = injectPickedFile();
 
   protected readonly portal = this.globalService.aktifKullanici?.Portal;
   protected readonly accept = acceptedTypes(this.globalService.UploaderSettings);
@@ -98,8 +104,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   }
 
   protected getFilesChange(picker: HTMLInputElement, type: BelgeTuru): void {
-    const file = picker.files?.[0];
-    picker.value = ''; // This lets the same file be picked again.
+    const file = this.pickedFile(picker);
     if (!file) return;
     if (!isDocumentName(file.name)) {
       this.messages.showWarning('app_belge_ekle_dialog_ts_10');

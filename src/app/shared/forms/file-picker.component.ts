@@ -2,10 +2,11 @@ import { booleanAttribute, Component, input, output } from '@angular/core';
 import { MatButton, MatIconButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { injectPickedFile } from '../../core/upload/picked-files';
 
 /**
- * Picks one file at a time and lists those that the screen has kept. The screen checks size, kind
- * and doubles. Projected content, such as a mark for "required", stands beside the label.
+ * Picks one file at a time and lists those that the screen has kept. It refuses an empty file; the
+ * screen checks the largest size, the kind and doubles. Projected content, such as a mark for "required", stands beside the label.
  */
 @Component({
   selector: 'app-file-picker',
@@ -27,10 +28,10 @@ export class FilePickerComponent {
   /** Emits the file's index in `names`. */
   readonly removed = output<number>();
 
+  private readonly pickedFile = injectPickedFile();
+
   protected take(chooser: HTMLInputElement): void {
-    const file = chooser.files?.[0];
-    // Empty the input, or picking the same file again fires no change.
-    chooser.value = '';
+    const file = this.pickedFile(chooser);
     if (file) this.picked.emit(file);
   }
 }

@@ -6,6 +6,7 @@ import { FormControl, Validators } from '@angular/forms';
 import { DateAdapter } from '@angular/material/core';
 import { MatDatepickerInputHarness } from '@angular/material/datepicker/testing';
 import { MatSelectHarness } from '@angular/material/select/testing';
+import { messages, watchMessages } from '../../../testing/messages';
 import { DateFieldComponent } from './date-field.component';
 import { FilePickerComponent } from './file-picker.component';
 import { KeysDirective } from './keys.directive';
@@ -165,13 +166,18 @@ describe('the key filter', () => {
   });
 });
 
-it('hands over a picked file, empties the picker, and tells which file to remove', async () => {
+it('hands over a picked file that is not empty, empties the picker, and tells which file to remove', async () => {
+  watchMessages();
   const { host } = await open();
   const chooser = find('input[type=file]');
   const setValue = vi.spyOn(chooser, 'value', 'set');
-  Object.defineProperty(chooser, 'files', { value: [new File([], 'c.pdf')] });
-  chooser.dispatchEvent(new Event('change'));
+  for (const content of ['', 'c']) {
+    const files = [new File([content], `c${content}.pdf`)];
+    Object.defineProperty(chooser, 'files', { value: files, configurable: true });
+    chooser.dispatchEvent(new Event('change'));
+  }
   find('[aria-label$="b.pdf"]').click();
   expect(setValue).toHaveBeenCalledWith('');
-  expect(host.heard).toEqual(['c.pdf', 1]);
+  expect(host.heard).toEqual(['cc.pdf', 1]);
+  expect(messages()).toEqual(['warning: app_picked_file_1']);
 });

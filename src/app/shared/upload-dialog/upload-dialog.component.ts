@@ -17,7 +17,12 @@ import { GlobalService } from '../../core/global.service';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { byteList } from '../../core/upload/byte-list';
-import { acceptedTypes, isDocumentName, typeOf } from '../../core/upload/picked-files';
+import {
+  acceptedTypes,
+  injectPickedFile,
+  isDocumentName,
+  typeOf,
+} from '../../core/upload/picked-files';
 import { ListeKolonu, ListeSatirButonu } from '../liste/descriptors';
 import { ListeComponent } from '../liste/liste.component';
 
@@ -66,6 +71,7 @@ export class UploadDialogComponent implements DialogScreen<UploadDialogVerisi, '
   private readonly messages = inject(MessageService);
   private readonly indicator = inject(IndicatorService);
   private readonly cihaz = inject(CihazService);
+  private readonly pickedFile = injectPickedFile();
 
   protected readonly accept = acceptedTypes(inject(GlobalService).UploaderSettings);
   /** The list as it was. */
@@ -103,8 +109,7 @@ export class UploadDialogComponent implements DialogScreen<UploadDialogVerisi, '
   }
 
   protected add(picker: HTMLInputElement): void {
-    const file = picker.files?.[0];
-    picker.value = ''; // This lets the same file be picked again.
+    const file = this.pickedFile(picker);
     if (!file) return;
     const row = { [this.Ad]: file.name, [this.Boyut]: String(file.size) };
     const refusal = this.refusalOf(file, row);

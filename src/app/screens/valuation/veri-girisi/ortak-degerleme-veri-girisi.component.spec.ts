@@ -118,7 +118,7 @@ it('takes each document once, and sends nothing while one is unreadable', async 
   expect(await answer(section, found())).toEqual({ islemKodu: 2000, istenecekBolum: 2 });
   const gone = new File(['abc'], 'a.pdf');
   vi.spyOn(gone, 'arrayBuffer').mockRejectedValue(new Error('Dosya yok'));
-  for (const file of [gone, gone, new File([''], 'b.Jpeg')]) await pickFiles([file]);
+  for (const file of [gone, gone, new File(['a'], 'b.Jpeg')]) await pickFiles([file]);
   await press(next);
   await eventually(() =>
     expect(messages()).toEqual([

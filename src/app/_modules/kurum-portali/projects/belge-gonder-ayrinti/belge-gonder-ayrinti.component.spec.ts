@@ -119,11 +119,11 @@ it('stops between chunks, and drops a stopped transfer with its file', async () 
   await press(fileButton);
   expect(hasButton('Devam Et')).toBe(false);
   expect([field(key(1)), field(key(9))].map(isDisabled)).toEqual([true, false]);
-  await pickFiles([tiff(0, 'boş.tif')]);
+  await pickFiles([tiff(1, 'kısa.tif')]);
   await press(save);
-  expect(await answer('status', held(0))).toEqual({ totalSize: 0, name: 'boş.tif' });
+  expect(await answer('status', held(0))).toEqual({ totalSize: 1, name: 'kısa.tif' });
   expect(text()).toContain('% 0');
-  await chunk(10, held(0));
+  await chunk(10, held(1));
   expect(unanswered()).toEqual(['kaydetMimariProje']);
 });
 
