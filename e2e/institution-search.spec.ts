@@ -11,6 +11,7 @@ import {
   openTab,
   press,
   rows,
+  search,
   sent,
   text,
 } from './steps/common.ts';
@@ -87,11 +88,18 @@ test('the search in the own area keeps its form and its ticks', async ({ page, o
   await expect(text(page, '40 kayıttan 1–8 arası')).toBeVisible();
   await expect(rows(page).getByRole('checkbox', { checked: true })).toHaveCount(2);
 
+  await answerOnce(page, 'GetirTasinmazIDDen', { success: false, error: 'Sayfa kapalı.' });
+  await press(page, 'Sayfa 3');
+  await expect(text(page, 'Sayfa kapalı.')).toBeVisible();
+  await expect(text(page, '40 kayıttan 1–8 arası')).toBeVisible();
+  await search(page, 'izmir');
+  await expect(rows(page)).toHaveCount(0);
+
   const PageName = 'TasinmazSorgulayabilirMi';
   expect(provinces).toEqual([{ PageName }]);
   expect(offices).toEqual([{ ilID: 28, PageName }]);
   expect(neighbourhoods).toEqual([{ kurumId: expect.any(Number), PageName }]);
-  expect(fetched).toEqual(Array(4).fill({ zeminId: 20404344, logla: false }));
+  expect(fetched).toEqual(Array(6).fill({ zeminId: 20404344, logla: false }));
 
   await press(page, 'Geri');
   await answerOnce(page, 'GetirIlceByIlID', { success: false });

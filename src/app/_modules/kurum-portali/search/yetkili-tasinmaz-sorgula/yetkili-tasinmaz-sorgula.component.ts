@@ -1,7 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Subject, switchMap } from 'rxjs';
+import { defaultIfEmpty, Subject, switchMap } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { refusalText } from '../../../../core/failure-text';
@@ -9,11 +9,12 @@ import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
 import { injectProjectWindow } from '../../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 import { TasinmazModel } from '../../../../screens/real-estate/models/tasinmaz.model';
-import { Paging } from '../../../../shared/liste/paging';
+import { Paging, remember } from '../../../../shared/liste/paging';
 import { ticked } from '../../../../shared/liste/ticked';
 import { injectShowStart } from '../../../../shared/show-start';
 import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
+import { searchAndPagingList } from '../local-search';
 import { PlaceFieldsComponent } from '../place/place-fields.component';
 import { injectPlaceQuery } from '../place/place-query';
 import { QueryFormComponent } from '../query-form.component';
@@ -61,23 +62,27 @@ export class YetkiliTasinmazSorgulaComponent {
   /** It outlasts the list, so the same shares show ticked in a later query. */
   private selectedItemList: TasinmazModel[] = [];
   private readonly asked = new Subject<Id>();
+  /** Sets the pager and the search box back when the rows don't arrive. */
+  private putBack = remember(this.paging());
 
   constructor() {
     injectProjectWindow();
     this.asked
       .pipe(
         switchMap((id) =>
-          this.genelService.GetirTasinmazIDDen(id).pipe(this.indicator.whileWaiting()),
+          this.genelService
+            .GetirTasinmazIDDen(id)
+            .pipe(this.indicator.whileWaiting(), defaultIfEmpty(null)),
         ),
         takeUntilDestroyed(),
       )
       .subscribe((answer) => {
-        if (answer.success) {
+        if (answer?.success) {
           this.show(sharesIn(answer));
           return;
         }
-        this.setRows([]);
-        this.messages.showWarning(refusalText(answer.error));
+        this.putBack();
+        if (answer) this.messages.showWarning(refusalText(answer.error));
       });
   }
 
@@ -96,13 +101,11 @@ export class YetkiliTasinmazSorgulaComponent {
   }
 
   private show(rows: TasinmazModel[]): void {
-    this.setRows(rows);
+    const found = searchAndPagingList(rows, this.paging().searchText());
+    this.items.set(ticked(found, this.selectedItemList));
+    this.paging().totalCount.set(found.length);
+    this.putBack = remember(this.paging());
     if (!this.listeGoster()) this.showStart();
     this.listeGoster.set(true);
-  }
-
-  private setRows(rows: TasinmazModel[]): void {
-    this.items.set(ticked(rows, this.selectedItemList));
-    this.paging().totalCount.set(rows.length);
   }
 }
