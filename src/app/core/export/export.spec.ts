@@ -30,6 +30,30 @@ it('writes a CSV file', async () => {
   );
 });
 
+it.each([
+  ['=1+1', "'=1+1"],
+  ['@SUM(1)', "'@SUM(1)"],
+  [' +cmd|x!A0', " '+cmd|x!A0"],
+  ['-2+3', "'-2+3"],
+  ...['-5', '-1.250,75', '+905321234567', '-', '', 'a-b@c', 'a, -b', '5 = 5'].map((text) => [
+    text,
+    text,
+  ]),
+])('makes a formula harmless, and nothing else: %s', async (text, written) => {
+  const saved = files();
+  TestBed.inject(CsvService).exportAsCsvFile([{ a: text }], 'Log');
+  expect(await saved[0]?.[0].text()).toBe(`a\r\n"${written}"`);
+});
+
+it('makes a formula harmless that leaves its cell or that of an earlier row', async () => {
+  const saved = files();
+  const rows = [{ a: 'b",=1+1' }, { a: 'c"' }, { a: 'd; @e, -5, f' }];
+  TestBed.inject(CsvService).exportAsCsvFile(rows, 'Log');
+  expect(await saved[0]?.[0].text()).toBe(
+    ['a', String.raw`"b\",'=1+1"`, String.raw`"c\""`, `"d; '@e, -5, f"`].join('\r\n'),
+  );
+});
+
 it('writes a workbook', async () => {
   const saved = files();
   TestBed.inject(ExcelService).exportAsExcelFile(records, 'Log');
