@@ -3,6 +3,7 @@ import pdfMake from 'pdfmake';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { encode } from 'uqr';
 import { pdfPicture } from '../../../core/export/pdf-picture';
+import { safeDefinition } from './safe-definition';
 
 /** Without `cache`, which the builder's types don't know, it fetches the fonts for every document. */
 const font = (style: string) =>
@@ -12,8 +13,9 @@ const font = (style: string) =>
   }) as unknown as string;
 
 pdfMake.addFonts({ Roboto: { normal: font('Regular'), bold: font('Medium') } });
+pdfMake.setUrlAccessPolicy((url) => url.startsWith(new URL('fonts/', document.baseURI).href));
 
-/** Writes into the definition: what is to be stored of it has to be turned into text before. */
+/** The definition may come from outside. It isn't changed: the builder works on a safe copy. */
 export const renderPdf = (definition: TDocumentDefinitions): Promise<Blob> =>
   pdfMake
     .createPdf({
@@ -23,7 +25,7 @@ export const renderPdf = (definition: TDocumentDefinitions): Promise<Blob> =>
         headlineLevel === 2
           ? startPosition.verticalRatio > 0.7
           : headlineLevel === 1 && nodes.getFollowingNodesOnPage().every((node) => node.canvas),
-      ...definition,
+      ...safeDefinition(definition),
     })
     .getBlob();
 
