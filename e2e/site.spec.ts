@@ -136,26 +136,61 @@ test('folds its menu away with the back button, a tap beside it and a new page',
   await expect(opened).toBeHidden();
 });
 
-test('shows a news body as written, and runs no script in it', async ({ browser }) => {
-  // The fixture's page would fail on the browser's own reports of what it has blocked.
-  const page = await browser.newPage();
-  const reports: string[] = [];
-  page.on('console', (message) => reports.push(message.text()));
-  const Detay = `<b>Duyuru</b><img src="data:," onerror="document.title = 'ran'">
-    <a href="javascript:void (document.title = 'ran')">Ayrıntı</a>`;
-  await page.route(`${contents}IcerikGetirBySlug`, async (route) => {
-    const answer = (await (await route.fetch()).json()) as { result: object };
-    await route.fulfill({ json: { ...answer, result: { ...answer.result, Detay } } });
-  });
-  await page.goto('/#/haber/ingilizce');
-  await expect(page.getByRole('article').locator('b')).toHaveText('Duyuru');
-  await page.getByRole('link', { name: 'Ayrıntı' }).click();
-  await expect.poll(() => reports.filter((one) => one.includes('script-src'))).toHaveLength(2);
-  expect(await page.title()).not.toBe('ran');
-  await page.close();
-});
-
 test('redirects an unknown address to the home page', async ({ page }) => {
   await page.goto('/#/sayfa');
   await expect(page.getByRole('button', { name: 'Tüm haberler' })).toBeVisible();
+});
+
+test('shows a news body as written, but lets nothing in it act', async ({ page }) => {
+  const Detay = `
+    <p style="text-align: center">Duyuru <a href="https://www.example.org/">ayrıntılar</a></p>
+    <img src="assets/img/icon/veno-logo2.png" alt="Logo" />
+    <a href="javascript:void (document.title = 'ran')">betik</a>
+    <form action="https://a.example/"><input type="password" /><button>Giriş yap</button></form>
+    <iframe src="/yonetim/api/GetImageStream?fileName=a.svg"></iframe>
+    <meta http-equiv="refresh" content="0; url=https://a.example/" />
+    <a href="https://a.example/" style="position: fixed; inset: 0">örtü</a>`;
+  await page.route(`${contents}IcerikGetirBySlug`, async (route) => {
+    const response = await route.fetch();
+    const { result, ...rest } = (await response.json()) as { result: object };
+    await route.fulfill({ json: { ...rest, result: { ...result, Detay } } });
+  });
+  await page.goto('/#/haber/ingilizce');
+  const body = page.getByRole('article');
+  await expect(body.getByAltText('Logo')).not.toHaveJSProperty('naturalWidth', 0);
+  await expect(body.getByRole('link', { name: 'ayrıntılar' })).toBeVisible();
+  await expect(body.locator('form, input, button, iframe, meta')).toHaveCount(0);
+  await expect(body.getByText('betik')).not.toHaveAttribute('href');
+  expect(await page.title()).not.toBe('ran');
+  // The link that should cover the page stays inside its text.
+  await page.getByRole('heading', { level: 1 }).click();
+  await expect(page).toHaveURL(/#\/haber\/ingilizce$/);
+});
+
+test('lets no markup run a script, post a form, or load a page or a plug-in', async ({
+  browser,
+  server,
+}) => {
+  // In a context of its own: the browser writes each violation to the console as an error.
+  const page = await browser.newPage();
+  await page.goto(server.url);
+  const stopped = page.evaluate(
+    () =>
+      new Promise((resolve) => {
+        const directives = new Set<string>();
+        addEventListener('securitypolicyviolation', ({ effectiveDirective }) => {
+          if (directives.add(effectiveDirective).size === 4) resolve([...directives].sort());
+        });
+        document.body.insertAdjacentHTML(
+          'beforeend',
+          `<img src="data:," onerror="document.title = 'ran'" />
+           <iframe src="/yonetim/api/GetImageStream?fileName=a.svg"></iframe>
+           <object data="/assets/img/icon/veno-logo2.png"></object>
+           <form id="stolen" action="https://a.example/" method="post"></form>`,
+        );
+        document.querySelector<HTMLFormElement>('#stolen')?.submit();
+      }),
+  );
+  expect(await stopped).toEqual(['form-action', 'frame-src', 'object-src', 'script-src-attr']);
+  await page.close();
 });

@@ -28,8 +28,12 @@ test('sends pictures as bytes, by name or not at all, and streams every one that
   assert.deepEqual(inside[0]?.GorselData?.data.slice(1, 4), [...Buffer.from('PNG')]);
   assert.ok(rows.some((row) => !row.GorselUrl));
 
-  const stream = async (fileName: string) =>
-    (await fetch(`${url}/yonetim/api/GetImageStream?fileName=${fileName}`)).status;
-  for (const { GorselUrl } of rows) if (GorselUrl) assert.equal(await stream(GorselUrl), 200);
-  assert.equal(await stream('../../../package.json'), 404);
+  const stream = (fileName: string) =>
+    fetch(`${url}/yonetim/api/GetImageStream?fileName=${fileName}`);
+  for (const { GorselUrl } of rows) {
+    if (!GorselUrl) continue;
+    const { status, headers } = await stream(GorselUrl);
+    assert.deepEqual([status, headers.get('content-security-policy')], [200, 'sandbox']);
+  }
+  assert.equal((await stream('../../../package.json')).status, 404);
 });

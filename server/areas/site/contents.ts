@@ -120,6 +120,8 @@ const imageStream: Page = (_, response, { url }) => {
     return;
   }
   response.writeHead(200, {
+    // A drawing that is opened as a page must not run scripts with the application's rights.
+    'content-security-policy': 'sandbox',
     'content-type': fileName.endsWith('.svg') ? 'image/svg+xml' : 'image/png',
   });
   response.end(bytes);
