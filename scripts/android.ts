@@ -1,5 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { cpSync, existsSync, globSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { completeManifest } from './android/manifest.ts';
 
 /** Builds the application with the given options and makes the Android project of it, or brings that up to date. */
 const run = (file: string, ...options: string[]) =>
@@ -17,17 +18,5 @@ const main = 'android/app/src/main';
 for (const picture of globSync(`${main}/res/drawable*/splash.png`)) rmSync(picture);
 cpSync('scripts/android/res', `${main}/res`, { recursive: true });
 
-// pages outside lead back into the application by links like morvela://vatandas-edevlet
-const links = `
-            <intent-filter>
-                <action android:name="android.intent.action.VIEW" />
-                <category android:name="android.intent.category.DEFAULT" />
-                <category android:name="android.intent.category.BROWSABLE" />
-                <data android:scheme="morvela" />
-            </intent-filter>
-        </activity>`;
 const manifest = `${main}/AndroidManifest.xml`;
-const text = readFileSync(manifest, 'utf8');
-if (!text.includes('android:scheme="morvela"')) {
-  writeFileSync(manifest, text.replace(/\s*<\/activity>/, `\n${links}`));
-}
+writeFileSync(manifest, completeManifest(readFileSync(manifest, 'utf8')));
