@@ -30,12 +30,12 @@ export interface RehinSatiri {
 
 export interface RehinListesiVerisi {
   items: RehinSatiri[];
-  /** The share that the mortgages burden. */
+  /** The share for which a document is ordered. */
   selectedTasinmaz: OrderedShare;
   portal?: string;
 }
 
-/** The mortgages of a share, of which documents can be ordered. `success`: the user goes on to his documents. */
+/** The mortgages of a real estate, also on other owners' shares. Their documents can be ordered. `success`: the user goes on to his documents. */
 @Component({
   selector: 'app-hisserehin-list-dialog',
   imports: [
