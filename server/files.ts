@@ -26,17 +26,6 @@ export class Files {
     return offset + bytes.length;
   }
 
-  /**
-   * Hands a whole file to the operation that registers it, and forgets it. Otherwise the next file
-   * of its name and size would count as sent already, also after a refusal.
-   */
-  take(user: User, name: string, size: number): Buffer | undefined {
-    const bytes = this.of(user, name);
-    if (bytes?.length !== size) return undefined;
-    this.remove(user, name);
-    return bytes;
-  }
-
   /** Notes the size of the file that is coming. Bytes kept for another size belong to another file. */
   expect(user: User, name: string, total: number): void {
     const earlier = this.totals.get(keyOf(user, name)) ?? total;

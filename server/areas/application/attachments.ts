@@ -66,14 +66,21 @@ export const operations: Operations = {
     },
     ({ belge_data }, call): ApiCevabi => {
       const { state, session } = call;
-      const sent = belge_data.map(({ BelgeAdi, Boyut }) =>
-        state.memory(files).take(session.user, BelgeAdi, Boyut),
-      );
-      const fits = belge_data.every(({ BasvuruID, BelgeTip }) => {
+      const kept = state.memory(files);
+      const complete = belge_data.every(({ BasvuruID, BelgeAdi, BelgeTip, Boyut }) => {
         const application = ownApplication(call, BasvuruID);
-        return application && takesDocuments(application) && kindOf(application, BelgeTip);
+        return (
+          application &&
+          takesDocuments(application) &&
+          kindOf(application, BelgeTip) &&
+          kept.of(session.user, BelgeAdi)?.length === Boyut
+        );
       });
-      if (!fits || sent.includes(undefined)) return refusal('Belgeler başvuruya eklenemedi.');
+      if (!complete) {
+        // The next file of this name and size must not count as sent already.
+        for (const { BelgeAdi } of belge_data) kept.remove(session.user, BelgeAdi);
+        return refusal('Belgeler başvuruya eklenemedi.');
+      }
       for (const { BasvuruID, BelgeAdi, BelgeTip, Boyut } of belge_data) {
         const application = state.world.row('applications', BasvuruID);
         application.belgeler.push({

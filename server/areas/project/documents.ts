@@ -54,8 +54,10 @@ export const operations: Operations = {
     ({ kayit }, call): ApiCevabi<{ BelgeKarsilamaId: Id }> => {
       const { state, session } = call;
       const { name, size, mime } = kayit.aktarilanDosya;
-      const bytes = state.memory(files).take(session.user, name, size);
-      if (!bytes) return refusal('Dosyanın tamamı gönderilmemiş.', 'error');
+      const bytes = state.memory(files).of(session.user, name);
+      if (bytes?.length !== size) return refusal('Dosyanın tamamı gönderilmemiş.', 'error');
+      // Even after a refusal, the next file of this name and size must not count as sent already.
+      state.memory(files).remove(session.user, name);
       const kinds = projectLists().projeBelgeTurleri;
       const kind = kinds.find(({ BelgeTipRef }) => BelgeTipRef === kayit.form.BelgeTipiRef);
       if (!kind || !mime.includes(kind.dosya))

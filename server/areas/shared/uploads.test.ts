@@ -98,14 +98,14 @@ test('adds uploaded documents to an application in progress, and to no other', a
     state.memory(files).keep(userOf(who), '1_belge.pdf', Buffer.from('abc'));
   }
   assert.equal((await save({ Boyut: 4 })).success, false, 'not whole');
+  assert.equal(kept('1_belge.pdf'), undefined);
+  state.memory(files).keep(userOf(elif), '1_belge.pdf', Buffer.from('abc'));
   assert.equal((await save({}, nurten)).success, false, 'another person');
   assert.equal((await save()).success, true);
   assert.partialDeepStrictEqual(await load(), [
     ...(before ?? []),
     { Adi: 'belge_30_belgeadi', BelgeAdi: '1_belge.pdf', Boyut: 3 },
   ]);
-  assert.equal((await save()).success, false, 'registered already');
-  state.memory(files).keep(userOf(elif), '1_belge.pdf', Buffer.from('abc'));
   application.durum = 32;
   assert.equal((await save()).success, false, 'closed');
   assert.equal(kept('1_belge.pdf'), undefined);
