@@ -1,6 +1,7 @@
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { MatDialog } from '@angular/material/dialog';
+import { pressEscape } from '../../../testing/user';
 import { environment } from '../../../environments/environment';
 import { SmsDogrulamaDialogComponent } from './sms-dogrulama-dialog.component';
 
@@ -10,9 +11,9 @@ const profileData = { Adi: 'Elif', Soyadi: 'Sarıdal', gsm, phone: '', email: 'e
 beforeEach(() => vi.useFakeTimers());
 afterEach(() => vi.useRealTimers());
 
-function open() {
+function open({ isFirst = false } = {}) {
   const http = TestBed.inject(HttpTestingController);
-  const data = { gsm, profileData };
+  const data = { gsm, profileData, isFirst };
   const dialog = TestBed.inject(MatDialog).open(SmsDogrulamaDialogComponent, { data });
   const results: unknown[] = [];
   dialog.afterClosed().subscribe((result) => results.push(result));
@@ -66,22 +67,43 @@ it('stores the profile with the code that was typed', async () => {
   expect(results).toEqual([{ codeVerification: false }]);
 });
 
-it('closes without a result after 100 seconds, also during a check', async () => {
-  const { results, asked, confirm, pass, secondsLeft, type } = open();
+it('closes without a result after 100 seconds', async () => {
+  const { results, asked, pass, secondsLeft } = open();
   await pass(5);
   expect(secondsLeft()).toBe(100);
   asked('SmsVerification').flush({ success: true });
   await pass(1);
   expect(secondsLeft()).toBe(99);
+  await pass(98);
+  expect(results).toEqual([]);
+  await pass(2);
+  expect(results).toEqual([undefined]);
+});
+
+it.each([
+  ['is answered', () => ({ success: true }), true],
+  ['gets no answer', () => null, null],
+])('stays open until a save under way %s', async (_, reply, codeVerification) => {
+  const { results, asked, confirm, pass, type } = open();
+  asked('SmsVerification').flush({ success: true });
   type('482915');
   await pass(98);
   confirm()?.click();
+  await pressEscape();
+  document.querySelector<HTMLElement>('.cdk-overlay-backdrop')?.click();
+  await pass(5);
   expect(results).toEqual([]);
-  vi.advanceTimersByTime(1000);
-  // while the dialog fades
-  asked('UpdateProfileNoGSM').flush({ success: true });
+  asked('UpdateProfileNoGSM').flush(reply());
   await pass(1);
-  expect(results).toEqual([undefined]);
+  expect(results).toEqual([{ codeVerification }]);
+});
+
+it('says that no number was found only to a user who has none', () => {
+  const nothingFound = 'bir cep telefonu numaranız tespit edilememiştir';
+  open();
+  expect(document.body.textContent).not.toContain(nothingFound);
+  open({ isFirst: true });
+  expect(document.body.textContent).toContain(nothingFound);
 });
 
 it('closes at once when no code was sent', async () => {
@@ -89,18 +111,6 @@ it('closes at once when no code was sent', async () => {
   asked('SmsVerification').flush({ success: false });
   await pass(0);
   expect(results).toEqual([undefined]);
-});
-
-it('lets the user confirm again after a lost connection', async () => {
-  const { results, asked, confirm, pass, type } = open();
-  asked('SmsVerification').flush({ success: true });
-  type('482915');
-  confirm()?.click();
-  asked('UpdateProfileNoGSM').error(new ProgressEvent('error'));
-  confirm()?.click();
-  asked('UpdateProfileNoGSM').flush({ success: true });
-  await pass(1);
-  expect(results).toEqual([{ codeVerification: true }]);
 });
 
 it('goes from box to box, and takes a pasted code as a whole', () => {

@@ -18,7 +18,7 @@ import {
   MatDialogState,
   MatDialogTitle,
 } from '@angular/material/dialog';
-import { catchError, interval, of } from 'rxjs';
+import { catchError, defaultIfEmpty, defer, interval, map, of } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { ProfilKaydi } from '../../core/api/records-site';
 import { DialogScreen } from '../../core/dialogs';
@@ -32,9 +32,12 @@ export interface SmsDogrulamaVerisi {
   gsm: string;
   /** Stored as soon as the code proves the number. */
   profileData: ProfilKaydi;
+  /** The user has had no mobile number so far. */
+  isFirst: boolean;
 }
 export interface SmsDogrulamaSonucu {
-  codeVerification: boolean;
+  /** Null when the save got no answer: it may have arrived, and the user has been told. */
+  codeVerification: boolean | null;
 }
 
 const seconds = 100;
@@ -100,11 +103,15 @@ export class SmsDogrulamaDialogComponent
   protected kodDogrula(): void {
     if (this.codeFormGroup.invalid) return;
     const code = Object.values(this.codeFormGroup.getRawValue()).join('');
-    this.oneAtATime(this.genelService.UpdateProfileNoGSM(this.data.profileData, code)).subscribe(
-      ({ success }) => {
-        this.close({ codeVerification: success });
-      },
+    const save = defer(() => {
+      // Closed before the answer, the dialog would pass for a failure, though the number is stored.
+      this.dialogRef.disableClose = true;
+      return this.genelService.UpdateProfileNoGSM(this.data.profileData, code);
+    }).pipe(
+      map(({ success }) => success),
+      defaultIfEmpty(null),
     );
+    this.oneAtATime(save).subscribe((codeVerification) => this.close({ codeVerification }));
   }
 
   /** A pasted or autofilled code arrives in one box, so spread it over all of them. */
@@ -125,7 +132,7 @@ export class SmsDogrulamaDialogComponent
       .subscribe(() => {
         // Use the clock, because timers pause while the user reads the SMS in another application.
         this.percent.set(Math.max(0, Math.round((end - Date.now()) / 1000)));
-        if (this.percent() === 0) this.close();
+        if (this.percent() === 0 && !this.dialogRef.disableClose) this.close();
       });
   }
 

@@ -67,7 +67,7 @@ export class ProfilIslemleriComponent {
     epostaFormControl: new FormControl(this.user?.Email, emailValidator),
   });
 
-  /** True once a new number was saved, so that the one loaded with the page is out of date. */
+  /** True once a new number was or may have been saved: the one loaded with the page is out of date. */
   private numberChanged = false;
 
   constructor() {
@@ -160,17 +160,21 @@ export class ProfilIslemleriComponent {
     this.dialogs
       .open(
         SmsDogrulamaDialogComponent,
-        { gsm: profileData.gsm, profileData },
+        {
+          gsm: profileData.gsm,
+          profileData,
+          isFirst: !this.user?.Telefon && !this.numberChanged,
+        },
         { panelClass: 'custom-dialog-container' },
       )
       .afterClosed()
-      .subscribe((result) => {
-        if (result?.codeVerification) {
-          this.numberChanged = true;
-          this.tellSaved();
-        } else {
+      .subscribe((result = { codeVerification: false }) => {
+        if (result.codeVerification === false) {
           this.messages.showInfo(notProven);
+          return;
         }
+        this.numberChanged = true;
+        if (result.codeVerification) this.tellSaved();
       });
   }
 
