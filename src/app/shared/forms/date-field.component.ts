@@ -22,6 +22,7 @@ import { CalendarHeaderComponent } from '../../core/kit/calendar-header.componen
 import { calendarLabels } from '../../core/kit/calendar-labels';
 import { injectControlState } from './control-state';
 import { KeysDirective } from './keys.directive';
+import { injectTellChange } from './tell-change';
 
 /** In this order: an unreadable text also leaves the control empty. */
 const dateErrors = {
@@ -70,6 +71,7 @@ export class DateFieldComponent {
   /** Emits after the user has picked, finished typing or emptied the date. */
   readonly picked = output<Date | null>();
 
+  protected readonly tellChange = injectTellChange();
   private readonly calendar = viewChild.required(MatDatepicker);
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
   private readonly injector = inject(Injector);

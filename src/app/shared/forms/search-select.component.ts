@@ -14,6 +14,7 @@ import { MatOption, MatSelect, MatSelectTrigger } from '@angular/material/select
 import { TranslatePipe } from '@ngx-translate/core';
 import { SelectSearchComponent } from '../select-search/select-search.component';
 import { injectControlState } from './control-state';
+import { injectTellChange } from './tell-change';
 
 /** Thousands of options freeze a phone for more than a second. */
 const mostDrawn = 200;
@@ -53,6 +54,7 @@ export class SearchSelectComponent<Row extends object, Value> {
   /** Emits the control's new value after the user's own choice, never after `setValue`. */
   readonly picked = output<Value>();
 
+  protected readonly tellChange = injectTellChange();
   private readonly select = viewChild.required(MatSelect);
   private readonly state = injectControlState(this.control);
 

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { endWith } from 'rxjs';
 import { Id } from '../../core/api/records';
 import { MessageService } from '../../core/messages/message.service';
+import { injectTellChange } from '../forms/tell-change';
 import { ListRow } from './cells';
 import { keptAmong, selectedPart, withoutRows, withRows } from './kept-selection';
 import type { ListeComponent } from './liste.component';
@@ -19,6 +20,7 @@ export class Selection<Row extends object> {
   private readonly messages = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly checkShares = injectShareCheck();
+  private readonly tellChange = injectTellChange();
 
   private readonly rows = signal<Row[]>([]);
   private readonly changes = signal(1);
@@ -108,6 +110,7 @@ export class Selection<Row extends object> {
     const [before, rows] = [this.reported, this.rows()];
     if (rows.length === before.length && rows.every((row, at) => row === before[at])) return;
     this.reported = rows;
+    this.tellChange();
     this.list.getCheckedPersistentItemList.emit(rows);
   }
 

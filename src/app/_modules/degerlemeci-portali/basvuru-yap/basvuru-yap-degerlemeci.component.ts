@@ -13,11 +13,13 @@ import { Agreement, injectAgreement } from '../../../shared/agreement/agreement'
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
 import { estateColumns } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
+import { EditedDirective } from '../../../shared/wizard/edited.directive';
 import { SendsNextComponent } from '../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
 import { Steps } from '../../../shared/wizard/steps';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { AddStepComponent } from './add-step.component';
 import { ChosenEstates } from './chosen-estates';
@@ -51,6 +53,7 @@ const amount = new Intl.NumberFormat('tr-TR', {
   imports: [
     AddStepComponent,
     AgreementComponent,
+    EditedDirective,
     ListeComponent,
     MatButton,
     SendsNextComponent,
@@ -82,6 +85,7 @@ export class BasvuruYapDegerlemeciComponent {
   private readonly text = injectText();
   private readonly oneAtATime = injectOneAtATime();
   private readonly send = injectSendApplication();
+  protected readonly unsaved = injectUnsaved();
 
   protected readonly columns = columns;
   private readonly BagimsizBolumFormComplated = signal(false);
@@ -146,8 +150,12 @@ export class BasvuruYapDegerlemeciComponent {
     });
     this.oneAtATime(save).subscribe((saved) => {
       this.saved.set(saved);
-      if (saved) this.messages.showSuccess(this.BasvuruSonucDurum());
-      else this.returnToFirstStep();
+      if (!saved) {
+        this.returnToFirstStep();
+        return;
+      }
+      this.unsaved(false);
+      this.messages.showSuccess(this.BasvuruSonucDurum());
     });
   }
 

@@ -7,10 +7,12 @@ import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { ticked } from '../../../shared/liste/ticked';
 import { UploadDialogComponent } from '../../../shared/upload-dialog/upload-dialog.component';
+import { EditedDirective } from '../../../shared/wizard/edited.directive';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
 import { Steps } from '../../../shared/wizard/steps';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { chosenColumns, foundColumns } from './columns';
@@ -27,6 +29,7 @@ const help = (icerikKod: string): YardimKutusu => ({ portal: 'Emlakci', icerikKo
 @Component({
   selector: 'app-yetki-talep-et',
   imports: [
+    EditedDirective,
     ListeComponent,
     RequestResultComponent,
     SearchStepComponent,
@@ -53,6 +56,7 @@ const help = (icerikKod: string): YardimKutusu => ({ portal: 'Emlakci', icerikKo
 export class YetkiTalepEtComponent {
   private readonly dialogs = injectDialogs();
   private readonly sendRequest = injectSendRequest();
+  protected readonly unsaved = injectUnsaved();
   private readonly foundList = viewChild.required<ListeComponent<TasinmazSecimModel>>('foundList');
 
   protected readonly steps = new Steps([
@@ -107,9 +111,10 @@ export class YetkiTalepEtComponent {
   }
 
   protected yetkiTalepEt(): void {
-    this.sendRequest(this.selectedItemList()).subscribe(({ requested }) =>
-      this.requested.set(requested),
-    );
+    this.sendRequest(this.selectedItemList()).subscribe(({ requested }) => {
+      this.requested.set(requested);
+      if (this.ShowSelectedList()) this.unsaved(false);
+    });
   }
 
   protected UploadBelge(item: TasinmazSecimModel): void {

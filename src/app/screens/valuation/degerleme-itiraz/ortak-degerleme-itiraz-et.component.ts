@@ -8,9 +8,11 @@ import { AgreementComponent } from '../../../shared/agreement/agreement.componen
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
+import { EditedDirective } from '../../../shared/wizard/edited.directive';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { injectFeeQueryButton } from '../requests/fee-query-button';
 import { objectableRequests } from '../requests/request-rows';
 import {
@@ -30,6 +32,7 @@ import { injectSendObjection, ObjectionResult } from './send-objection';
   selector: 'app-ortak-degerleme-itiraz-et',
   imports: [
     AgreementComponent,
+    EditedDirective,
     ListeComponent,
     NotLoadedComponent,
     ReasonStepComponent,
@@ -53,6 +56,7 @@ export class OrtakDegerlemeItirazEtComponent {
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
   private readonly send = injectSendObjection();
+  protected readonly unsaved = injectUnsaved();
 
   protected readonly icerikKod = computed(() =>
     this.hatvoxMi() ? 'hatvox_degerleme_itiraz' : 'degerleme_itiraz',
@@ -83,6 +87,7 @@ export class OrtakDegerlemeItirazEtComponent {
     this.draft.degerlemeChange(undefined);
     this.draft.steps.restart();
     this.SonAdim.set(null);
+    this.unsaved(false);
   }
 
   protected itiraziTamamlaClick(): void {
@@ -107,6 +112,7 @@ export class OrtakDegerlemeItirazEtComponent {
     // The server has the objection, even if its answer lacks a result. A second one would cost again.
     this.draft.steps.goTo('result');
     this.draft.steps.lock();
+    this.unsaved(false);
     this.SonAdim.set(result);
     if (!result) this.messages.showError('app_ortak_degerleme_itiraz_et_ts_5');
   }

@@ -11,6 +11,7 @@ import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { injectText } from '../../../core/translation/text';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
+import { EditedDirective } from '../../../shared/wizard/edited.directive';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
@@ -36,6 +37,7 @@ import { injectSendRequest } from './send-request';
   imports: [
     AgreementComponent,
     DetailsStepComponent,
+    EditedDirective,
     EstateStepComponent,
     MatIcon,
     OrtakDegerlemeciTalepTasinmazAraComponent,
@@ -59,7 +61,7 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
   private readonly helper = inject(HelperService);
   private readonly text = injectText();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly unsaved = injectUnsaved();
+  protected readonly unsaved = injectUnsaved();
   private readonly send = injectSendRequest();
   private readonly estateStep = viewChild.required(EstateStepComponent);
   private readonly portal = inject(GlobalService).aktifKullanici?.Portal ?? '';

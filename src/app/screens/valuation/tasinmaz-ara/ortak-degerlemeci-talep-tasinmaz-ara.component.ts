@@ -17,7 +17,6 @@ import { PlaceFieldComponent } from '../../../shared/places/place-field.componen
 import { injectPlaces } from '../../../shared/places/places';
 import { TabsComponent } from '../../../shared/tabs/tabs.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
-import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { TasinmazAraGelenBilgi, CreateTasinmazModel, mayBelongTo } from './found-estate';
 import { identityForms, SearchTab, searchTabs } from './search-tabs';
 
@@ -45,7 +44,6 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly oneAtATime = injectOneAtATime();
   private readonly validate = injectValidate();
-  protected readonly unsaved = injectUnsaved();
 
   private readonly forms = identityForms();
   protected readonly tabs = searchTabs(this.forms);
@@ -53,7 +51,6 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
   protected readonly levels = ['il', 'mudurluk', 'mahalle', 'ada', 'parsel'] as const;
   protected readonly places = injectPlaces({
     unsorted: ['il', 'mudurluk', 'mahalle', 'parsel'],
-    picked: () => this.unsaved(true),
   });
   protected readonly bagimsizBolum = injectLevel(
     this.places.parsel,

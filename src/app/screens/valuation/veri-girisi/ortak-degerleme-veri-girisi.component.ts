@@ -5,9 +5,11 @@ import { AnahtarDeger, DegerlemeFormBelgesi } from '../../../core/api/records-va
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { EditedDirective } from '../../../shared/wizard/edited.directive';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
 import { Steps } from '../../../shared/wizard/steps';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import {
@@ -26,6 +28,7 @@ import { SavedForm, SavedFormComponent } from './saved-form.component';
 @Component({
   selector: 'app-ortak-degerleme-veri-girisi',
   imports: [
+    EditedDirective,
     OrtakDegerlemeVeriGirisiDinamikformComponent,
     OrtakDegerlemeVeriGirisiTasinmazsecimComponent,
     SavedFormComponent,
@@ -46,6 +49,7 @@ export class OrtakDegerlemeVeriGirisiComponent {
   private readonly degerlemeci = inject(DegerlemeciService);
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
+  protected readonly unsaved = injectUnsaved();
 
   protected readonly steps = new Steps<EarlierStep | 'DegerlemeForm' | 'Sonuc'>([
     { name: 'TasinmazForm', label: 'app_ortak_degerleme_veri_girisi_html_11' },
@@ -115,6 +119,7 @@ export class OrtakDegerlemeVeriGirisiComponent {
       this.formKayitSonuc.set({ Id: data, DegerlemeBasvuruTarihi, tasinmaz });
       this.steps.goTo('Sonuc');
       this.steps.lock();
+      this.unsaved(false);
       this.messages.showSuccess('app_ortak_degerleme_veri_girisi_ts_2');
     });
   }

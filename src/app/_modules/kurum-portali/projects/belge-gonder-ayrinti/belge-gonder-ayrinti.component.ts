@@ -25,6 +25,8 @@ import { FactsComponent } from '../../../../shared/facts.component';
 import { Load } from '../../../../shared/load';
 import { NotLoadedComponent } from '../../../../shared/not-loaded.component';
 import { injectShowStart } from '../../../../shared/show-start';
+import { EditedDirective } from '../../../../shared/wizard/edited.directive';
+import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { BelgeGonderYenikayitDuzenleComponent } from '../belge-gonder-yenikayit-duzenle/belge-gonder-yenikayit-duzenle.component';
 import { NewDocument } from '../belge-gonder-yenikayit-duzenle/document-form';
 import { AktarilanDeger, ProjectRecord, ProjectScreen } from '../project-screen';
@@ -42,6 +44,7 @@ const onRecordAlready =
   imports: [
     BelgeGonderYenikayitDuzenleComponent,
     DocumentListComponent,
+    EditedDirective,
     FactsComponent,
     MatButton,
     NotLoadedComponent,
@@ -73,6 +76,7 @@ export class BelgeGonderAyrintiComponent implements OnInit {
   private readonly oneAtATime = injectOneAtATime();
   private readonly showStart = injectShowStart();
   protected readonly sender = new ResumableSender();
+  protected readonly unsaved = injectUnsaved();
 
   protected readonly face = linkedSignal(this.currentScreen);
   protected readonly record = linkedSignal(this.selectedItem);
@@ -131,6 +135,7 @@ export class BelgeGonderAyrintiComponent implements OnInit {
 
   private showSaved(ID: Id | undefined): void {
     this.messages.showSuccess('app_belge_gonder_ayrinti_ts_18');
+    this.unsaved(false);
     if (this.destroyRef.destroyed) return;
     this.record.update((record) => (ID ? { ...record, ID } : record));
     this.turnTo('ayrinti');
