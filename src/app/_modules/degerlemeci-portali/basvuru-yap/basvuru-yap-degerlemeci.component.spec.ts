@@ -11,6 +11,7 @@ import {
   hasButton,
   isDisabled,
   row,
+  shown,
   text,
 } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
@@ -221,6 +222,10 @@ it.each([
   // The pipeline, which is replaced here, reports a failed document itself.
   expect(messages()).toHaveLength(end ? 1 : 0);
   expect(hasButton(add)).toBe(true);
+  // The reason stays there when the message has gone.
+  expect(shown('.notice').map((notice) => text(notice))).toEqual([
+    messages()[0]?.replace('error: ', '') ?? 'app_basvuru_yap_degerlemeci_ts_17',
+  ]);
 
   for (let step = 1; step <= 3; step++) await press(next);
   expect(unanswered().filter((name) => name !== 'GetirMenuYardim')).toEqual(['KaydetBasvuru']);

@@ -1,5 +1,6 @@
 import { Component, computed, effect, inject, signal } from '@angular/core';
 import { MatButton } from '@angular/material/button';
+import { MatIcon } from '@angular/material/icon';
 import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { defaultIfEmpty, defer } from 'rxjs';
@@ -14,6 +15,7 @@ import { AgreementComponent } from '../../../shared/agreement/agreement.componen
 import { estateColumns } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { EditedDirective } from '../../../shared/wizard/edited.directive';
+import { Saving } from '../../../shared/wizard/saving';
 import { SendsNextComponent } from '../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
@@ -56,6 +58,7 @@ const amount = new Intl.NumberFormat('tr-TR', {
     EditedDirective,
     ListeComponent,
     MatButton,
+    MatIcon,
     SendsNextComponent,
     StepActionsComponent,
     StepDirective,
@@ -84,7 +87,8 @@ export class BasvuruYapDegerlemeciComponent {
   protected readonly yeniBasvuruYap = injectStartOver();
   private readonly text = injectText();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly send = injectSendApplication();
+  protected readonly saving = new Saving();
+  private readonly send = injectSendApplication(this.saving);
   protected readonly unsaved = injectUnsaved();
 
   protected readonly columns = columns;

@@ -1,10 +1,11 @@
 import { inject } from '@angular/core';
-import { EMPTY, Observable, of, switchMap } from 'rxjs';
+import { map, Observable, switchMap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { Id } from '../../../core/api/records';
-import { MessageService } from '../../../core/messages/message.service';
+import { refusalText } from '../../../core/failure-text';
 import { injectText } from '../../../core/translation/text';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
+import { Saving } from '../../../shared/wizard/saving';
 import { ApplicationDocument, pdfOlustur } from './application-document';
 import { shareRows } from './degerlemeci-tasinmaz.model';
 
@@ -16,35 +17,34 @@ export interface SavedApplication {
   BasvuruSiraNo: Id;
 }
 
+const notSaved = 'app_basvuru_yap_degerlemeci_ts_17';
+
 /**
  * Renders the application's PDF and sends both. Whatever goes wrong, the user is told once and the
- * stream completes without a value.
+ * stream completes without a value. `saving` has the reason.
  */
-export function injectSendApplication() {
+export function injectSendApplication(saving: Saving) {
   const service = inject(DegerlemeciService);
   const pipeline = inject(DocumentPipeline);
-  const messages = inject(MessageService);
   const text = injectText();
 
   const degerlemeBasvurusuKaydet = (estates: ApplicationDocument['estates'], pdf: string) =>
-    service.KaydetBasvuru(shareRows(estates), [{ BasvuruBelge: pipeline.attachment(pdf) }]);
+    service.quiet.KaydetBasvuru(shareRows(estates), [{ BasvuruBelge: pipeline.attachment(pdf) }]);
 
-  return (application: ApplicationDocument): Observable<SavedApplication> =>
-    pipeline.base64(pdfOlustur(application)).pipe(
+  return (application: ApplicationDocument): Observable<SavedApplication> => {
+    const request = pipeline.base64(pdfOlustur(application)).pipe(
       switchMap((pdf) => degerlemeBasvurusuKaydet(application.estates, pdf)),
-      switchMap(({ success, result, MakbuzNo, BasvuruSiraNo }) => {
-        if (!success) {
-          const reason = typeof result === 'string' && result ? text(result) : '';
-          messages.showError(text('app_basvuru_yap_degerlemeci_ts_17') + reason);
-          return EMPTY;
-        }
+      saving.accepted(({ result }) => text(notSaved) + text(refusalText(result, ''))),
+      map(({ result, MakbuzNo, BasvuruSiraNo }) => {
         const fees = typeof result === 'object' ? result?.OlusanTahakkukBilgileri : undefined;
-        return of({
+        return {
           makbuzNo: MakbuzNo ?? '',
           Ucret: fees?.reduce((sum, { Ucret }) => sum + Number(Ucret), 0),
           TapuMudurluk: application.estates[0]?.kurum ?? '',
           BasvuruSiraNo: BasvuruSiraNo ?? '',
-        });
+        };
       }),
     );
+    return saving.run(request, notSaved);
+  };
 }

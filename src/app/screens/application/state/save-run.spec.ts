@@ -92,9 +92,20 @@ describe('the save of an application', () => {
     expect([run.basvuruSucceed(), unanswered()]).toEqual([true, []]);
   });
 
+  it('takes an acceptance without details for what it is', async () => {
+    const { run, again } = start();
+    await answer(kinds);
+    await answer('KaydetBasvuru', { success: true });
+    again();
+    expect([run.basvuruSucceed(), run.told(), unanswered()]).toEqual([
+      true,
+      'app_save_result_3',
+      [],
+    ]);
+  });
+
   it.each([
     [{ success: false, message: 'Olmaz.' }, 'Olmaz.'],
-    [{ success: true }, 'app_basvuru_yap_component_ts_30'],
     [{ success: true, data: { BasvuruSonuc: {} } }, 'app_basvuru_yap_component_ts_28'],
     [
       { success: true, error: 'X', data: { Sonuc: { SonucKod: '02' } } },

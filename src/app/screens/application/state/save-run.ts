@@ -125,8 +125,13 @@ export class SaveRun {
 
   private takeAnswer({ success, data, message, error }: ApiCevabi<BasvuruKayitSonucu>): void {
     this.isCompleted.set(true);
-    if (!success || !data) {
-      this.tell((!success && reasonIn(message)) || 'app_basvuru_yap_component_ts_30');
+    if (!success) {
+      this.tell(reasonIn(message) || 'app_basvuru_yap_component_ts_30');
+      return;
+    }
+    if (!data) {
+      this.succeed('app_save_result_3');
+      this.messages.showWarning(this.told());
       return;
     }
     this.sonuc.set(resultRows(data.BasvuruSonuc));
@@ -134,9 +139,13 @@ export class SaveRun {
       this.tell(this.text('app_basvuru_yap_component_ts_28') + reasonIn(error));
       return;
     }
-    this.basvuruSucceed.set(true);
-    this.told.set('app_basvuru_yap_component_ts_41');
+    this.succeed('app_basvuru_yap_component_ts_41');
     this.messages.showSuccess(reasonIn(data.Sonuc.SonucAciklama) || this.told());
+  }
+
+  private succeed(text: string): void {
+    this.basvuruSucceed.set(true);
+    this.told.set(text);
     this.saved.next();
   }
 

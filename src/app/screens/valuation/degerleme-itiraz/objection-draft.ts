@@ -3,6 +3,7 @@ import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
 import { required } from '../../../shared/forms/controls';
 import { ticked } from '../../../shared/liste/ticked';
+import { Saving } from '../../../shared/wizard/saving';
 import { Steps } from '../../../shared/wizard/steps';
 import { validity } from '../../../shared/wizard/validity';
 import { DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from '../requests/request-rows';
@@ -19,9 +20,11 @@ export class ObjectionDraft {
   readonly hasReason = validity(this.degerlemeItirazSebebiFormGroup);
   readonly SozlesmeAdimi: Agreement = injectAgreement('BASVURU_SOZLESME');
 
+  readonly saving = new Saving();
   /** The loading indicator stops taps and keys, but not a screen reader. */
-  readonly sending = signal(false);
-  readonly canChange: Signal<boolean> = computed(() => !this.sending() && !this.steps.locked());
+  private readonly canChange: Signal<boolean> = computed(
+    () => !this.saving.running() && !this.steps.locked(),
+  );
 
   readonly steps = new Steps([
     {

@@ -3,9 +3,9 @@ import { of } from 'rxjs';
 import { fakeLogos } from '../../../../testing/logos';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
-import { answer, refuse, unanswered } from '../../../../testing/server';
+import { answer, fail, refuse, unanswered } from '../../../../testing/server';
 import { settle } from '../../../../testing/settle';
-import { button, hasButton, isDisabled, row, text } from '../../../../testing/shown';
+import { button, hasButton, isDisabled, row, shown, text } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
 import { serverRow } from '../../../../testing/valuation-rows';
 import { DocumentPipeline } from '../../real-estate/documents/document-pipeline';
@@ -13,8 +13,11 @@ import { valuationPages } from '../valuation-pages';
 import { OrtakDegerlemeItirazEtComponent } from './ortak-degerleme-itiraz-et.component';
 
 const html = (number: number) => `app_ortak_degerleme_itiraz_et_html_${number}`;
+const backToEntries = 'app_save_result_1';
 const company = { MalikTip: 2, MalikAdi: 'Ova AŞ', MalikSoyAdi: null };
 const data = [serverRow('A', 1), serverRow('B', 2, company), serverRow('B', 3, company)];
+
+const notices = () => shown('.notice').map((notice) => text(notice));
 
 async function pick(containing: string) {
   row(containing).querySelector('input')?.click();
@@ -74,7 +77,7 @@ describe('objecting to a valuation', () => {
     expect(await send()).toContain('["Kurum Adı",":","Ova AŞ"]');
     // The answer would otherwise land on another caller's wizard.
     expect(isDisabled(button(html(26)))).toBe(true);
-    expect(hasButton(html(16))).toBe(false);
+    expect(hasButton(backToEntries)).toBe(false);
 
     const odemeListesi = [
       { odemeTutari: 5400, sonOdemeTarihi: '2030-03-05T23:59', tahakkukNo: 77 },
@@ -95,39 +98,38 @@ describe('objecting to a valuation', () => {
       OlusturulanBelgeId: 0,
     });
     expect(text()).toMatch(/77.*5400 TL.*05-03-2030 23:59/);
-    expect(hasButton(html(16))).toBe(false);
+    expect(hasButton(backToEntries)).toBe(false);
 
     await press(html(26));
     await nameCaller();
     expect(isDisabled(button(html(2)))).toBe(true);
     await fillIn('Malik-A', ['101'], 'Değerleme Bedeline İtiraz');
     await send();
-    await refuse('DegerlemeTalepUcreteItirazEt');
-    expect(messages()).toEqual(['error: app_ortak_degerleme_itiraz_et_ts_3']);
+    await refuse('DegerlemeTalepUcreteItirazEt', 'Süre doldu.');
+    expect(messages()).toEqual(['error: Süre doldu.']);
+    expect(notices()).toEqual(['Süre doldu.']);
     expect(text()).not.toContain(html(19));
   });
 
-  it('sends nothing without its letter, and shows no card for an answer without a result', async () => {
+  it('keeps why it was not sent, leads back to the entries, and stays locked once accepted', async () => {
     await open();
     await fillIn('Malik-A', ['101'], 'Basit Yazım Hatasından Kaynaklı İtiraz');
     await press(html(17));
     await refuse('GenereteIDforFile');
-    await press(html(16));
-    await press(html(17));
-    await refuse('GenereteIDforFile', 'Kod yok.');
     expect(unanswered().join()).not.toContain('ItirazEt');
-    expect(text()).toContain('app_ortak_degerleme_itiraz_et_ts_3');
+    expect(notices()).toEqual(['app_ortak_degerleme_itiraz_et_ts_3']);
 
-    await press(html(16));
+    await press(backToEntries);
     await send();
-    expect(text()).not.toContain('app_ortak_degerleme_itiraz_et_ts_3');
+    expect(notices()).toEqual([]);
+    await fail('DegerlemeTalepMetinHatalarinaItirazEt');
+    expect(notices().map((notice) => `error: ${notice}`)).toEqual([messages().at(-1)]);
+
+    await press(backToEntries);
+    await send();
     await answer('DegerlemeTalepMetinHatalarinaItirazEt', { success: true, data: {} });
-    expect(messages()).toEqual([
-      'error: app_ortak_degerleme_itiraz_et_ts_3',
-      'error: Kod yok.',
-      'error: app_ortak_degerleme_itiraz_et_ts_5',
-    ]);
+    expect(notices()).toEqual(['app_ortak_degerleme_itiraz_et_ts_5']);
     expect(text()).not.toContain(html(19));
-    expect(hasButton(html(16))).toBe(false);
+    expect(hasButton(backToEntries)).toBe(false);
   });
 });

@@ -1,5 +1,5 @@
 import { Component, computed, inject, input, signal } from '@angular/core';
-import { defer, finalize } from 'rxjs';
+import { defer } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { HelperService } from '../../../core/helpers/helper.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
@@ -55,7 +55,6 @@ export class OrtakDegerlemeItirazEtComponent {
   private readonly helper = inject(HelperService);
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
-  private readonly send = injectSendObjection();
   protected readonly unsaved = injectUnsaved();
 
   protected readonly icerikKod = computed(() =>
@@ -77,21 +76,22 @@ export class OrtakDegerlemeItirazEtComponent {
   protected readonly rowButtons = injectFeeQueryButton(this.Portal);
 
   protected readonly draft = new ObjectionDraft();
+  private readonly send = injectSendObjection(this.draft.saving);
   protected readonly sozlesmeBasligi = computed(() =>
     this.helper.toTitleCase(this.draft.SozlesmeAdimi.record()?.baslik ?? ''),
   );
-  protected readonly SonAdim = signal<ObjectionResult | null>(null);
-  protected readonly letterFailed = signal(false);
+  /** Null when the objection was accepted without a result. */
+  protected readonly SonAdim = signal<ObjectionResult | null | undefined>(undefined);
 
   protected startOver(): void {
     this.draft.degerlemeChange(undefined);
     this.draft.steps.restart();
-    this.SonAdim.set(null);
+    this.SonAdim.set(undefined);
     this.unsaved(false);
   }
 
   protected itiraziTamamlaClick(): void {
-    const { steps, sending, SozlesmeAdimi } = this.draft;
+    const { steps, SozlesmeAdimi } = this.draft;
     const objection = this.draft.objection();
     if (!objection || !SozlesmeAdimi.accepted()) {
       this.messages.showInfo('app_ortak_degerleme_itiraz_et_ts_4');
@@ -99,11 +99,7 @@ export class OrtakDegerlemeItirazEtComponent {
     }
     const completion = defer(() => {
       steps.goTo('result');
-      sending.set(true);
-      this.letterFailed.set(false);
-      return this.send(objection, () => this.letterFailed.set(true)).pipe(
-        finalize(() => sending.set(false)),
-      );
+      return this.send(objection);
     });
     this.oneAtATime(completion).subscribe((result) => this.KayitSonucunuGoster(result));
   }
@@ -114,6 +110,6 @@ export class OrtakDegerlemeItirazEtComponent {
     this.draft.steps.lock();
     this.unsaved(false);
     this.SonAdim.set(result);
-    if (!result) this.messages.showError('app_ortak_degerleme_itiraz_et_ts_5');
+    if (!result) this.messages.showInfo('app_ortak_degerleme_itiraz_et_ts_5');
   }
 }

@@ -1,14 +1,17 @@
 import { inject } from '@angular/core';
-import { catchError, defaultIfEmpty, EMPTY, filter, map, Observable, switchMap, tap } from 'rxjs';
+import { catchError, EMPTY, map, Observable, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { BasvuruBelge } from '../../../core/api/records-applications';
 import {
   DegerlemeItirazi,
   DegerlemeOdemesi,
   MetinItirazSonucu,
   UcretItirazSonucu,
 } from '../../../core/api/records-valuation';
+import { refusalText } from '../../../core/failure-text';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { Saving } from '../../../shared/wizard/saving';
 import { DocumentPipeline, StoredDocument } from '../../real-estate/documents/document-pipeline';
 import {
   Objection,
@@ -26,10 +29,10 @@ const notSent = 'app_ortak_degerleme_itiraz_et_ts_3';
 
 /**
  * Registers and renders the letter, then sends the objection with it. It emits only when the server
- * took the objection: its result, or null when the answer lacks one. Otherwise the user has been told.
- * `withoutLetter` runs when the letter couldn't be made, so that the objection never left the device.
+ * took the objection: its result, or null when the answer lacks one. Otherwise the user has been told,
+ * and `saving` has the reason.
  */
-export function injectSendObjection() {
+export function injectSendObjection(saving: Saving) {
   const genel = inject(GenelService);
   const documents = inject(DocumentPipeline);
   const messages = inject(MessageService);
@@ -51,36 +54,25 @@ export function injectSendObjection() {
       );
 
   const objectToValue = (record: DegerlemeItirazi) =>
-    genel.DegerlemeTalepUcreteItirazEt(record).pipe(
-      tap(({ success, ErrorMessage }) => {
-        if (!success) messages.showRefusal(ErrorMessage, notSent);
-      }),
-      filter(({ success }) => success),
+    genel.quiet.DegerlemeTalepUcreteItirazEt(record).pipe(
+      saving.accepted(({ ErrorMessage, message }) => refusalText(ErrorMessage || message, notSent)),
       map(({ data }) => revaluation(data)),
     );
 
   const objectToText = (record: DegerlemeItirazi) =>
-    genel.DegerlemeTalepMetinHatalarınaItirazEt(record).pipe(
-      tap(({ success }) => {
-        if (!success) messages.showError('app_ortak_degerleme_takip_component_ts_22');
-      }),
-      filter(({ success }) => success),
+    genel.quiet.DegerlemeTalepMetinHatalarınaItirazEt(record).pipe(
+      saving.accepted(({ message }) =>
+        refusalText(message, 'app_ortak_degerleme_takip_component_ts_22'),
+      ),
       map(({ data }) => correction(data)),
     );
 
-  return (objection: Objection, withoutLetter: () => void): Observable<ObjectionResult | null> => {
-    const isUcreteItiraz = objection.itirazSebebi === ucreteItiraz;
-    return DegerlemeTalepBelgesiOlustur(objection).pipe(
-      defaultIfEmpty(null),
-      switchMap((letter) => {
-        if (!letter) {
-          withoutLetter();
-          return EMPTY;
-        }
-        const record = objectionRecord(objection, letter);
-        return isUcreteItiraz ? objectToValue(record) : objectToText(record);
-      }),
-    );
+  return (objection: Objection): Observable<ObjectionResult | null> => {
+    const sendWith = (letter: BasvuruBelge) => {
+      const record = objectionRecord(objection, letter);
+      return objection.itirazSebebi === ucreteItiraz ? objectToValue(record) : objectToText(record);
+    };
+    return saving.run(DegerlemeTalepBelgesiOlustur(objection).pipe(switchMap(sendWith)), notSent);
   };
 }
 

@@ -3,12 +3,22 @@ import { Router } from '@angular/router';
 import { EMPTY, Observable, of } from 'rxjs';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
-import { answer, refuse, takeRequest, unanswered } from '../../../../testing/server';
+import { answer, fail, refuse, takeRequest, unanswered } from '../../../../testing/server';
 import { eventually } from '../../../../testing/settle';
-import { button, field, fieldErrors, isDisabled, row, text } from '../../../../testing/shown';
-import { choose, optionsOf, pickFiles, press, type } from '../../../../testing/user';
+import {
+  button,
+  field,
+  fieldErrors,
+  hasButton,
+  isDisabled,
+  row,
+  shown,
+  text,
+} from '../../../../testing/shown';
+import { choose, optionsOf, pickFiles, press, pressEscape, type } from '../../../../testing/user';
 import { KurumModel } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
+import { GlobalService } from '../../../core/global.service';
 import { DocumentPipeline } from '../../real-estate/documents/document-pipeline';
 import { OrtakDegerlemeTalepComponent } from './ortak-degerleme-talep.component';
 
@@ -17,6 +27,7 @@ const search = (number: number) =>
   `app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_${number}`;
 const searchMessage = (number: number) =>
   `app_ortak_degerlemeci_talep_tasinmaz_ara_component_ts_${number}`;
+const backToEntries = 'app_save_result_1';
 const notSaved = 'error: app_ortak_degerleme_talep_component_ts_24';
 const ok = (data: unknown) => ({ success: true, data });
 
@@ -34,6 +45,7 @@ const authorised = (ID: number) => ({
 });
 const tariffs = (tarifeId: number, tarifeAdi: string) =>
   ok({ TarifeListesiResult: { Tarife: [{ tarifeId, tarifeAdi }] } });
+const notices = () => shown('.notice').map((notice) => text(notice));
 const tickShare = (id: number) => press('Seç', { within: row(String(id + 1000)) });
 
 async function open(inputs: Record<string, unknown> = {}) {
@@ -128,20 +140,42 @@ describe('the valuation request', () => {
     expect(isDisabled(button(html(41)))).toBe(true);
   });
 
-  it('sends nothing without a letter, and can be sent again after a refusal', async () => {
+  it('sends nothing without a letter', async () => {
     await goToContract();
     await press(html(41));
     await refuse('GenereteIDforFile');
     expect(unanswered()).not.toContain('DegerlemeTalepEkle');
-    await press(html(40));
+    expect(notices()).toEqual(['app_ortak_degerleme_talep_component_ts_24']);
+    await press(backToEntries);
     await sendWithLetter(EMPTY);
     expect(unanswered()).not.toContain('DegerlemeTalepEkle');
-    await press(html(40));
-    await sendWithLetter();
-    await refuse('DegerlemeTalepEkle');
-    expect(messages().filter((one) => one.startsWith('error'))).toEqual([notSaved, notSaved]);
-    expect(text()).not.toContain(html(46));
+    expect(messages().filter((one) => one.startsWith('error'))).toEqual([notSaved]);
   });
+
+  it.each([
+    ['a refusal', () => refuse('DegerlemeTalepEkle', 'Tarife bulunamadı.')],
+    ['a refusal without a reason', () => refuse('DegerlemeTalepEkle')],
+    ['a lost answer', () => fail('DegerlemeTalepEkle')],
+  ])(
+    'keeps on the page what the user was told of %s, and leads back to the entries',
+    async (_, end) => {
+      await goToContract();
+      await sendWithLetter();
+      await end();
+      expect(notices().map((notice) => `error: ${notice}`)).toEqual([messages().at(-1)]);
+      await press(html(52));
+      expect(text()).toContain('app_arayuz_panel_ts_8');
+      await pressEscape();
+
+      await press(backToEntries);
+      await sendWithLetter();
+      expect(notices()).toEqual([]);
+      await answer('DegerlemeTalepEkle', ok({ odemeListesi: [] }));
+      expect(notices()).toEqual(['app_save_result_2']);
+      expect(hasButton(backToEntries)).toBe(false);
+      expect(TestBed.inject(GlobalService).changed).toBe(false);
+    },
+  );
 
   it('says that nothing was sent when the letter throws', async () => {
     await goToContract();

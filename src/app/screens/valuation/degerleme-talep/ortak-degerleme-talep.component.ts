@@ -12,6 +12,7 @@ import { injectText } from '../../../core/translation/text';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
 import { EditedDirective } from '../../../shared/wizard/edited.directive';
+import { Saving } from '../../../shared/wizard/saving';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
@@ -62,7 +63,8 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
   private readonly text = injectText();
   private readonly oneAtATime = injectOneAtATime();
   protected readonly unsaved = injectUnsaved();
-  private readonly send = injectSendRequest();
+  protected readonly saving = new Saving();
+  private readonly send = injectSendRequest(this.saving);
   private readonly estateStep = viewChild.required(EstateStepComponent);
   private readonly portal = inject(GlobalService).aktifKullanici?.Portal ?? '';
 

@@ -3,37 +3,36 @@ import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DegerlemeTalepSonucu } from '../../../core/api/records-valuation';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
-import { injectStartOver } from '../../../core/start-over';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
-import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
+import { SaveResultComponent } from '../../../shared/wizard/save-result.component';
 import { feeAmount } from '../fee-amount';
 
-/** The fee of the saved request. After a save that failed, it leads back to the contract. */
+/** The fee of the saved request, or why it wasn't saved. */
 @Component({
   selector: 'app-valuation-result-step',
-  imports: [FactsComponent, MatIcon, StepActionsComponent, TranslatePipe],
+  imports: [FactsComponent, MatIcon, SaveResultComponent, TranslatePipe],
   template: `
-    @if (facts(); as facts) {
-      <div class="panel result">
-        <h3>{{ 'app_ortak_degerleme_talep_component_html_46' | translate }}</h3>
-        <p class="notice success" role="status">
-          <mat-icon svgIcon="check_circle" />
-          {{ 'app_ortak_degerleme_talep_component_html_47' | translate }}
-        </p>
-        <app-facts [facts]="facts" />
-      </div>
-    }
-    <app-step-actions
-      next="app_ortak_degerleme_talep_component_html_52"
-      [back]="result() ? '' : 'app_ortak_degerleme_talep_component_html_40'"
-      (forward)="YeniDegerlemeTalebiYap()"
-    />
+    <app-save-result
+      another="app_ortak_degerleme_talep_component_html_52"
+      [failure]="failure()"
+      [withoutResult]="result() && !facts() ? 'app_save_result_2' : ''"
+    >
+      @if (facts(); as facts) {
+        <div class="panel result">
+          <h3>{{ 'app_ortak_degerleme_talep_component_html_46' | translate }}</h3>
+          <p class="notice success" role="status">
+            <mat-icon svgIcon="check_circle" />
+            {{ 'app_ortak_degerleme_talep_component_html_47' | translate }}
+          </p>
+          <app-facts [facts]="facts" />
+        </div>
+      }
+    </app-save-result>
   `,
 })
 export class ResultStepComponent {
   readonly result = input.required<Partial<DegerlemeTalepSonucu> | undefined>();
-
-  protected readonly YeniDegerlemeTalebiYap = injectStartOver();
+  readonly failure = input.required<string>();
 
   private readonly degerlemeTalepBilgileri = computed(() => {
     const fee = this.result()?.odemeListesi?.[0];

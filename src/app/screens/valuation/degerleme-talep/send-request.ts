@@ -1,9 +1,11 @@
 import { inject } from '@angular/core';
-import { catchError, EMPTY, map, Observable, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, map, Observable, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { DegerlemeTalepSonucu } from '../../../core/api/records-valuation';
+import { refusalText } from '../../../core/failure-text';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { Saving } from '../../../shared/wizard/saving';
 import { DocumentPipeline, StoredDocument } from '../../real-estate/documents/document-pipeline';
 import {
   degerlemeTalep,
@@ -16,9 +18,9 @@ const notSaved = 'app_ortak_degerleme_talep_component_ts_24';
 
 /**
  * Registers and renders the request letter, then sends the request with the letter's id. It emits
- * only when the request was saved; otherwise the user has been told once.
+ * only when the request was saved; otherwise the user has been told once, and `saving` has the reason.
  */
-export function injectSendRequest() {
+export function injectSendRequest(saving: Saving) {
   const genel = inject(GenelService);
   const documents = inject(DocumentPipeline);
   const messages = inject(MessageService);
@@ -44,18 +46,17 @@ export function injectSendRequest() {
       );
   }
 
-  return (draft: RequestDraft): Observable<Partial<DegerlemeTalepSonucu>> =>
-    DegerlemeTalepBelgesiOlustur(draft).pipe(
+  return (draft: RequestDraft): Observable<Partial<DegerlemeTalepSonucu>> => {
+    const request = DegerlemeTalepBelgesiOlustur(draft).pipe(
       switchMap(({ id }) =>
-        genel.DegerlemeTalepKaydet(
+        genel.quiet.DegerlemeTalepKaydet(
           draft.entries.map(degerlemeTalepDetay),
           degerlemeTalep(draft, id),
         ),
       ),
-      switchMap(({ success, data }) => {
-        if (success) return of(data ?? {});
-        messages.showError(notSaved);
-        return EMPTY;
-      }),
+      saving.accepted(({ message, error }) => refusalText(message || error, notSaved)),
+      map(({ data }) => data ?? {}),
     );
+    return saving.run(request, notSaved);
+  };
 }
