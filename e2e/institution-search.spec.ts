@@ -33,8 +33,10 @@ test('an institution searches by owner, by system number and by place', async ({
   await expect(rows(page)).toHaveCount(8);
 
   await press(page, 'Geri');
+  await choose(page, 'Kayıt durumu', 'Pasif');
   await findByIdentityNumber(page, kerem.tcKimlikNo);
   await expect(listStatus(page)).toContainText(`${kerem.tcKimlikNo} olan kişi adına`);
+  await expect(listStatus(page)).toContainText('kayıt durumu: Pasif');
 
   await press(page, 'Geri');
   await openTab(page, 'Tasinmaz Sistem Numarasi ile Sorgula');

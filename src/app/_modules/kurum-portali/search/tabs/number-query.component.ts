@@ -12,6 +12,7 @@ import {
   TasinmazAramaTipi,
 } from '../../../../core/api/tasinmaz-ara-bilesen.service';
 import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
+import { injectText } from '../../../../core/translation/text';
 import { control } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { validity } from '../../../../shared/wizard/validity';
@@ -35,7 +36,8 @@ export interface NumberQuerySettings {
   word: string;
   filters: Observable<TasinmazAramaFiltresi>;
   texts: Record<State | 'state' | 'label' | 'placeholder' | 'missing' | 'short', string>;
-  getNoRecordMessage: (number: string) => string;
+  /** `durum` is the state of the records that were searched, in words. */
+  getNoRecordMessage: (number: string, durum: string) => string;
   /** Tells the user that the number isn't complete. */
   incomplete: () => void;
   /** The result to publish after a refusal, if any. */
@@ -65,6 +67,7 @@ export class NumberQueryComponent implements OnInit {
   private readonly genelService = inject(GenelService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly run = injectTabQuery();
+  private readonly text = injectText();
   protected readonly onChange = injectOnChange();
 
   protected readonly states = states;
@@ -111,23 +114,24 @@ export class NumberQueryComponent implements OnInit {
     this.run(
       this.genelService
         .GetirTasinmazByKimlikNo(state, true, number, pageSize, page, aramaMetni, hacizTesisMi)
-        .pipe(map((answer) => resultOf(answer, number, this.settings()))),
+        .pipe(map((answer) => this.resultOf(answer, { number, state }))),
     );
   }
-}
 
-function resultOf(
-  { success, error, data }: TasinmazListesiCevabi,
-  number: string,
-  { type, word, getNoRecordMessage, refused }: NumberQuerySettings,
-): SearchResult | null {
-  if (!success) return refused(error);
-  const printDataTableBaslik = `Morvela sistemi üzerinden ${number} ${word} ile yapılan sorgulama neticesinde listelenen taşınmazlar aşağıda gösterilmiştir.`;
-  if (!(data && data.KayitSayisi > 0)) {
-    return { ...found(type, []), printDataTableBaslik, message: getNoRecordMessage(number) };
+  private resultOf(
+    { success, error, data }: TasinmazListesiCevabi,
+    { number, state }: Criteria,
+  ): SearchResult | null {
+    const { type, word, texts, getNoRecordMessage, refused } = this.settings();
+    if (!success) return refused(error);
+    const printDataTableBaslik = `Morvela sistemi üzerinden ${number} ${word} ile yapılan sorgulama neticesinde listelenen taşınmazlar aşağıda gösterilmiştir.`;
+    if (!(data && data.KayitSayisi > 0)) {
+      const message = getNoRecordMessage(number, this.text(texts[state]));
+      return { ...found(type, []), printDataTableBaslik, message };
+    }
+    const rows = (data.TasinmazList?.Tasinmaz ?? []).map((row) =>
+      CreateArananTasinmazModel(row, number),
+    );
+    return { ...found(type, rows), printDataTableBaslik, totalCount: data.KayitSayisi };
   }
-  const rows = (data.TasinmazList?.Tasinmaz ?? []).map((row) =>
-    CreateArananTasinmazModel(row, number),
-  );
-  return { ...found(type, rows), printDataTableBaslik, totalCount: data.KayitSayisi };
 }

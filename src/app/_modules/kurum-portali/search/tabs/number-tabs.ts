@@ -31,8 +31,8 @@ export class TcknIleSorguComponent {
       missing: 'app_tasinmaz_ara_component_html_2',
       short: 'app_tasinmaz_ara_component_html_3',
     },
-    getNoRecordMessage: (tcKimlikNo) =>
-      this.text('app_tasinmaz_ara_component_ts_19', { tcKimlikNo }),
+    getNoRecordMessage: (tcKimlikNo, durum) =>
+      this.text('app_tasinmaz_ara_component_ts_19', { tcKimlikNo, durum }),
     incomplete: () => this.messages.showWarning('app_tasinmaz_ara_component_ts_17'),
     refused: (error) => refused('TCKNileSorgu', refusalText(error)),
   };
@@ -63,8 +63,8 @@ export class VknIleSorguComponent {
       missing: 'app_tasinmaz_ara_component_html_5',
       short: 'app_tasinmaz_ara_component_html_6',
     },
-    getNoRecordMessage: (vergiKimlikNo) =>
-      this.text('app_tasinmaz_ara_component_ts_20', { vergiKimlikNo }),
+    getNoRecordMessage: (vergiKimlikNo, durum) =>
+      this.text('app_tasinmaz_ara_component_ts_20', { vergiKimlikNo, durum }),
     incomplete: () => this.messages.showError('app_tasinmaz_ara_component_ts_28'),
     refused: (error) => {
       this.messages.showWarning(refusalText(error));
