@@ -106,6 +106,8 @@ export const pdf = (name: string, buffer: Buffer = Buffer.alloc(2000, name)) => 
 export async function search(scope: Scope, words: string): Promise<void> {
   const box = scope.getByRole('textbox', { name: 'Ara', exact: true });
   await box.fill(words);
+  // Enter presses nothing while the page is covered.
+  await loaded(pageOf(scope));
   await box.press('Enter');
 }
 

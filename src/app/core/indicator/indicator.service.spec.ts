@@ -41,3 +41,78 @@ it('does not wait for calls that were under way when the session ended', () => {
   next.complete();
   expect(shown()).toBe(0);
 });
+
+describe('while the page is covered', () => {
+  const elements = {
+    button: '<button></button>',
+    link: '<a href="#"></a>',
+    tick: '<input type="checkbox">',
+    radio: '<input type="radio">',
+    select: '<div role="combobox" tabindex="0"></div>',
+    field: '<input>',
+    text: '<textarea></textarea>',
+    heading: '<h2 tabindex="-1"></h2>',
+  };
+  type On = keyof typeof elements;
+
+  /** Whether the key still reaches the element. */
+  function reaches(on: On, key: string, init: KeyboardEventInit = {}): boolean {
+    document.body.innerHTML = elements[on];
+    const heard = vi.fn();
+    document.body.firstElementChild?.addEventListener('keydown', heard);
+    const event = new KeyboardEvent('keydown', { ...init, key, bubbles: true, cancelable: true });
+    document.body.firstElementChild?.dispatchEvent(event);
+    expect(event.defaultPrevented).toBe(!heard.mock.calls.length);
+    return !event.defaultPrevented;
+  }
+
+  function cover() {
+    const cubes = document.createElement('div');
+    cubes.className = 'loading-indicator';
+    document.documentElement.append(cubes);
+    return cubes;
+  }
+
+  const pressing: [On, string][] = [
+    ['button', 'Enter'],
+    ['button', ' '],
+    ['link', 'Enter'],
+    ['tick', ' '],
+    ['radio', 'ArrowDown'],
+    ['select', 'ArrowDown'],
+    ['select', 'a'],
+    ['field', 'Enter'],
+  ];
+  const free: [On, string][] = [
+    ['field', 'a'],
+    ['field', ' '],
+    ['field', 'ArrowLeft'],
+    ['text', 'Enter'],
+    ['text', ' '],
+    ['button', 'Tab'],
+    ['select', 'Tab'],
+    ['select', 'Escape'],
+    ['button', 'F5'],
+    ['heading', ' '],
+  ];
+
+  it('holds the keys that press or choose, and lets the user type and leave', () => {
+    TestBed.inject(IndicatorService);
+    const reached = (keys: [On, string][]) => keys.filter(([on, key]) => reaches(on, key));
+    expect(reached(pressing)).toEqual(pressing);
+    const cubes = cover();
+    expect(reached(pressing)).toEqual([]);
+    expect(reached(free)).toEqual(free);
+    cubes.remove();
+    expect(reached(pressing)).toEqual(pressing);
+  });
+
+  it('lets a held key press once, however quick the load that it began', () => {
+    TestBed.inject(IndicatorService);
+    const held = { repeat: true };
+    const again = [reaches('button', 'Enter', held), reaches('field', 'Enter', held)];
+    expect(again).toEqual([false, false]);
+    const typed = [reaches('field', 'a', held), reaches('text', 'Enter', held)];
+    expect([...typed, reaches('select', 'ArrowDown', held)]).toEqual([true, true, true]);
+  });
+});

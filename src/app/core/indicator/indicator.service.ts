@@ -6,18 +6,21 @@ import {
   DOCUMENT,
   inject,
   Injectable,
+  signal,
 } from '@angular/core';
 import { defer, finalize, MonoTypeOperatorFunction } from 'rxjs';
 import { IndicatorComponent } from './indicator.component';
 
 /**
  * Shows the full-screen loading indicator. `show` and `hide` don't count their calls, so screens
- * use `whileWaiting`, which always hides the indicator again.
+ * use `whileWaiting`, which always hides the indicator again. What it covers can't be pressed, neither
+ * by tap nor by key nor by a screen reader. The user may still type, move the focus and go back.
  */
 @Injectable({ providedIn: 'root' })
 export class IndicatorService {
   readonly selector = 'app-indicator';
-  isRemoved = true;
+
+  private readonly removed = signal(true);
 
   private readonly application = inject(ApplicationRef);
   private readonly document = inject(DOCUMENT);
@@ -26,9 +29,20 @@ export class IndicatorService {
 
   constructor() {
     const page = this.document.defaultView;
-    const hold = (event: KeyboardEvent) => this.holdKey(event);
-    page?.addEventListener('keydown', hold, true);
-    inject(DestroyRef).onDestroy(() => page?.removeEventListener('keydown', hold, true));
+    const holdKey = (event: KeyboardEvent) => this.holds(event) && cancel(event);
+    const holdClick = (event: MouseEvent) =>
+      this.coversPage() && isWithoutPointer(event) && cancel(event);
+    page?.addEventListener('keydown', holdKey, true);
+    page?.addEventListener('click', holdClick, true);
+    inject(DestroyRef).onDestroy(() => {
+      page?.removeEventListener('keydown', holdKey, true);
+      page?.removeEventListener('click', holdClick, true);
+    });
+  }
+
+  /** Read it like a signal. */
+  get isRemoved(): boolean {
+    return this.removed();
   }
 
   readonly show = (): void => {
@@ -41,13 +55,13 @@ export class IndicatorService {
     this.application.attachView(component.hostView);
     this.document.body.append(element);
     this.shown = { element, component };
-    this.isRemoved = false;
+    this.removed.set(false);
   };
 
   readonly hide = (): void => {
     if (this.isRemoved) return;
     this.discard();
-    this.isRemoved = true;
+    this.removed.set(true);
   };
 
   /**
@@ -58,7 +72,7 @@ export class IndicatorService {
     if (!first) return;
     if (this.shown?.element.contains(first)) this.discard();
     else first.remove();
-    this.isRemoved = true;
+    this.removed.set(true);
   };
 
   /** Hides the indicator unless a request is still running under `whileWaiting`. */
@@ -68,7 +82,7 @@ export class IndicatorService {
 
   /**
    * Shows the indicator until the request completes, fails or is cancelled. When several requests
-   * overlap, it stays until the last one ends. It always stops taps, and with `holdsKeys` keys too.
+   * overlap, it stays until the last one ends. With `holdsKeys` nothing can be typed either.
    */
   whileWaiting<T>({ holdsKeys = false } = {}): MonoTypeOperatorFunction<T> {
     return (call) =>
@@ -85,10 +99,16 @@ export class IndicatorService {
       });
   }
 
-  private holdKey(event: KeyboardEvent): void {
-    if (!isForPage(event) || ![...this.waiting].some(({ holdsKeys }) => holdsKeys)) return;
-    event.preventDefault();
-    event.stopImmediatePropagation();
+  private holds(event: KeyboardEvent): boolean {
+    if ([...this.waiting].some(({ holdsKeys }) => holdsKeys)) return isForPage(event);
+    // A key that stays down would go on to press what the first press has brought.
+    if (event.repeat && presses(event)) return true;
+    return this.coversPage() && (presses(event) || chooses(event));
+  }
+
+  /** Also while the router shows an indicator of its own. */
+  private coversPage(): boolean {
+    return !!this.document.querySelector('.loading-indicator');
   }
 
   private discard(): void {
@@ -100,6 +120,28 @@ export class IndicatorService {
   }
 }
 
+const cancel = (event: Event): void => {
+  event.preventDefault();
+  event.stopImmediatePropagation();
+};
+
+/** Keys and screen readers click so. Code does too, to save a file, but isn't trusted. */
+const isWithoutPointer = ({ isTrusted, detail }: MouseEvent): boolean => isTrusted && detail === 0;
+
 /** Escape is also the phone's back button. It stays free, like the browser's own shortcuts. */
 const isForPage = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent): boolean =>
   !ctrlKey && !metaKey && !altKey && !/^(Escape|F\d+)$/.test(key);
+
+const isOn = ({ target }: Event, selector: string): boolean =>
+  target instanceof Element && target.matches(selector);
+
+const choice = 'select, [type=radio], [type=range], [role=combobox]:not(input)';
+const pressable = `button, a, [role], [type=checkbox], ${choice}`;
+
+/** Enter also submits the form around a field. A blank elsewhere is typed, or scrolls the page. */
+const presses = (event: KeyboardEvent): boolean =>
+  event.key === 'Enter' ? !isOn(event, 'textarea') : event.key === ' ' && isOn(event, pressable);
+
+/** Arrows and letters change a select or a radio button without a press. */
+const chooses = (event: KeyboardEvent): boolean =>
+  event.key !== 'Tab' && isForPage(event) && isOn(event, choice);

@@ -43,17 +43,17 @@ it('stays locked until a request of several answers has completed', () => {
   expect(isFree()).toBe(true);
 });
 
-it('ignores keys during a save but not during a read, and never Escape or a shortcut', () => {
+it('ignores typing during a save but not during a read, and never Escape or a shortcut', () => {
   const { once, first: save, second: read } = setUp();
   const passes = (init: KeyboardEventInit) =>
     document.body.dispatchEvent(new KeyboardEvent('keydown', { ...init, cancelable: true }));
   const keys = [{ key: 'Enter' }, { key: 'a' }, { key: 'Escape' }, { key: 'r', ctrlKey: true }];
 
   read.pipe(TestBed.inject(IndicatorService).whileWaiting()).subscribe();
-  expect(keys.map(passes)).toEqual([true, true, true, true]);
+  expect(keys.map(passes)).toEqual([false, true, true, true]);
   once(save).subscribe();
   expect(keys.map(passes)).toEqual([false, false, true, true]);
   save.complete();
-  expect(keys.map(passes)).toEqual([true, true, true, true]);
+  expect(keys.map(passes)).toEqual([false, true, true, true]);
   read.complete();
 });

@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, inject, input, output } from '@a
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { IndicatorService } from '../../core/indicator/indicator.service';
 import { StepDirective } from './step.directive';
 import { StepperComponent } from './stepper.component';
 
@@ -27,7 +28,8 @@ import { StepperComponent } from './stepper.component';
         [class]="ready() ? 'btn-next-active' : 'btn-next-passive'"
         [type]="submits() ? 'submit' : 'button'"
         [class.butonuDisabledGoster]="looksDisabled()"
-        [disabled]="disabled()"
+        [disabled]="disabled() || waits()"
+        [disabledInteractive]="waits()"
         (click)="goForward($event)"
       >
         {{ next() | translate }}
@@ -40,6 +42,7 @@ import { StepperComponent } from './stepper.component';
 })
 export class StepActionsComponent {
   private readonly stepper = inject<StepperComponent<string>>(StepperComponent);
+  private readonly indicator = inject(IndicatorService);
   private readonly step = inject(StepDirective, { optional: true });
 
   /** Keys of the buttons' texts. A button without a text is left out. */
@@ -57,11 +60,13 @@ export class StepActionsComponent {
   /** Back was pressed. The previous step, if there is one, is already shown. */
   readonly backward = output();
 
+  /** A load may answer the latest choice. The button keeps the focus meanwhile. */
+  protected readonly waits = computed(() => !this.indicator.isRemoved);
   protected readonly showsBack = computed(() => !!this.back() && !this.stepper.steps().locked());
   protected readonly looksDisabled = computed(() => !this.ready() && !this.disabled());
 
   protected goForward(tap: MouseEvent): void {
-    if (this.isRepeated(tap)) tap.preventDefault();
+    if (this.isRepeated(tap) || this.waits()) tap.preventDefault();
     else this.forward.emit();
   }
 

@@ -104,7 +104,7 @@ describe('booking an appointment', () => {
     );
 
     await press(confirm);
-    await press(confirm);
+    expect(isDisabled(button(confirm))).toBe(true);
     expect(await answer('KaydetRandevu', saved(77))).toEqual({
       randevu_data: {
         _x003C_ID_x003E_k__BackingField: '44072977',

@@ -200,7 +200,7 @@ it('closes the way to the save after a change, until the step has been passed ag
 it('sends the last share first, goes on after a refusal, and tells of it once', async () => {
   const { results } = await readyToSave([1, 2, 3]);
   await press(html(5));
-  await press(html(5));
+  expect(isDisabled(button(html(5)))).toBe(true);
   expect([await saved(refuse), await saved(answer), await saved(answer)]).toEqual([[3], [2], [1]]);
   expect([results, messages()]).toEqual([['OK'], [`error: ${ts(14)}`]]);
 });

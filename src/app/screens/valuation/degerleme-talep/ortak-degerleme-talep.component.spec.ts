@@ -309,6 +309,14 @@ describe('a request for somebody else', () => {
     return query(3, 9, rows);
   }
 
+  /** The next button waits until the names have been looked up. */
+  async function goOnWithoutNames() {
+    for (const lookup of ['GetirAdveSoyad', 'GetirGercekKisi']) {
+      if (unanswered().includes(lookup)) await refuse(lookup);
+    }
+    await press(html(7));
+  }
+
   beforeEach(async () => {
     signIn({ Portal: 'Degerlemeci' });
     await open({ Portal: 'Degerlemeci', tasinmazAramaVarMi: true });
@@ -368,7 +376,7 @@ describe('a request for somebody else', () => {
     await refuse('GetirAdveSoyad');
     await tickShare(41);
     expect(unanswered()).not.toContain('GetirAdveSoyad');
-    await press(html(7));
+    await goOnWithoutNames();
     expect(field(html(11)).value).toBe('Ali');
   });
 
@@ -380,7 +388,7 @@ describe('a request for somebody else', () => {
     await press(search(33));
     await tickShare(41);
     await tickShare(42);
-    await press(html(7));
+    await goOnWithoutNames();
     await pickFiles([new File(['signed'], 'ali.pdf')]);
     await eventually(() => expect(text()).toContain('ali.pdf'));
 
@@ -390,13 +398,13 @@ describe('a request for somebody else', () => {
       await tickShare(id);
       if (id === 44) await press('app_message_service_ts_1');
     }
-    await press(html(7));
+    await goOnWithoutNames();
     expect(text()).toContain('ali.pdf');
 
     await press(html(6));
     await tickShare(43);
     expect(messages().at(-1)).toBe('info: app_ortak_degerleme_talep_component_ts_28');
-    await press(html(7));
+    await goOnWithoutNames();
     expect(text()).not.toContain('ali.pdf');
     expect(text()).toContain('İmzalanan Belgeyi Yükle');
   });
@@ -409,7 +417,7 @@ describe('a request for somebody else', () => {
     await findFor(ali, share(41));
     await press(search(33));
     await tickShare(41);
-    await press(html(7));
+    await goOnWithoutNames();
     await pickFiles([new File([new Uint8Array(size)], name)]);
     if (warning) expect(messages().at(-1)).toBe(warning);
     else await eventually(() => expect(text()).toContain(`Yüklenen Belgeyi Sil ${name}`));

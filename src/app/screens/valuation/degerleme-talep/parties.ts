@@ -145,7 +145,7 @@ export class Parties {
       ? this.genel.GetirTuzelKisi(number)
       : this.genel.GetirGercekKisi(number);
     this.doldurMalikBilgileri(undefined, isCompany);
-    this.lookUpOwner(lookup.pipe(this.indicator.whileWaiting()), isCompany);
+    this.lookUpOwner(lookup, isCompany);
   }
 
   private lookUpOwner(lookup: Lookup, isEntity: boolean): void {
@@ -201,6 +201,8 @@ export class Parties {
 
   private recordOf(lookup: Lookup): Observable<PartyRecord | undefined> {
     return lookup.pipe(
+      // A late answer would replace what was typed meanwhile.
+      this.indicator.whileWaiting(),
       filter(({ success }) => success),
       map(({ data }) => (Array.isArray(data) ? data[0] : data)),
       takeUntilDestroyed(this.destroyRef),
