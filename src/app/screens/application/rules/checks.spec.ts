@@ -32,7 +32,6 @@ describe('the office of an application', () => {
   it('lies in the province that the share names', () => {
     expect(provinceOf({ ilId: null, il: 'İzmir' }, provinces)).toBe('57');
     expect(provinceOf({ ilId: null, il: 'Afyon' }, provinces)).toBeUndefined();
-    expect(provinceOf({ ilId: null, il: 'Afyon' }, provinces, 'contains')).toBe('25');
   });
 
   it.each([

@@ -23,14 +23,11 @@ export interface KurumBilgileriModel {
 export function provinceOf(
   { ilId, il }: Pick<Share, 'ilId' | 'il'>,
   provinces: readonly Province[],
-  match: 'equals' | 'contains' = 'equals',
 ): string | undefined {
   if (ilId) return String(ilId);
   if (!il) return undefined;
   const named = provinces.find(({ Ad }) => lower(Ad) === lower(il));
-  const found =
-    named ?? provinces.find(({ Ad }) => match === 'contains' && lower(Ad).includes(lower(il)));
-  return found && String(found.ID);
+  return named && String(named.ID);
 }
 
 /** Finds a share's district among the land registry offices, which are named after their place. */

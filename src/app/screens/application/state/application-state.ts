@@ -1,6 +1,8 @@
 import { effect, inject, untracked } from '@angular/core';
+import { Id } from '../../../core/api/records';
 import { IslemKaydi } from '../../../core/api/records-applications';
 import { GlobalService } from '../../../core/global.service';
+import { MessageService } from '../../../core/messages/message.service';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
 import { Steps } from '../../../shared/wizard/steps';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
@@ -16,10 +18,13 @@ import { SaveRun } from './save-run';
 import { StepName, stepsOf } from './steps';
 import { TransactionChoice } from './transaction-choice';
 
+const upToOffice: readonly StepName[] = ['islem', 'tasinmaz', 'aciklama', 'mudurluk'];
+
 /** The application that is being made. It holds each step's state, and clears what a change voids. */
 export class ApplicationState {
   readonly basvuranKisiBilgileri = inject(GlobalService).aktifKullanici;
   readonly unsaved = injectUnsaved();
+  private readonly messages = inject(MessageService);
 
   readonly known = (): Known => ({
     user: this.basvuranKisiBilgileri,
@@ -44,6 +49,8 @@ export class ApplicationState {
 
   /** The user has gone on from step 1, or from step 2, since it was last changed. */
   readonly passed = { transaction: false, selection: false };
+  /** The office chosen when the entries of step 5 were made. */
+  private partiesOffice?: Id;
 
   constructor(readonly host: Host) {
     this.basvuru2 = new EstateChoice(host);
@@ -52,7 +59,6 @@ export class ApplicationState {
 
     // These subjects are collected with the state, so nothing needs to unsubscribe.
     this.steps.moved.subscribe((move) => this.onStepChange(move));
-    this.basvuru3.listed.subscribe(() => this.renewParties());
     this.basvuru3.chosen.subscribe(() => this.basvuru4.basvuruForm4Load());
     this.basvuru4.loaded.subscribe(() => this.basvuru5.load());
     this.run.saved.subscribe(() => this.close());
@@ -73,23 +79,35 @@ export class ApplicationState {
     this.basvuru2.pickBasis(basis, this.KOD());
     this.basvuru2.select([]);
     this.basvuru3.clear();
-    this.clearFormData();
+    this.voidLaterSteps();
   }
 
   getcheckedItemList(shares: Share[]): void {
     this.basvuru2.select(shares);
-    if (this.passed.selection) {
-      this.clearFormData();
-      this.basvuru3.getirMudurlukIlceList(false);
-    } else {
-      this.renewParties();
-    }
+    if (this.passed.selection) this.voidLaterSteps();
+    else this.renewParties();
     this.basvuru3.followSelection();
   }
 
-  renewParties(): void {
+  private renewParties(): void {
     this.basvuru5.renew(this.basvuru2.selectedItemList());
     if (this.basvuru4.lists()) this.basvuru5.load();
+  }
+
+  /** Another office needs new parties. A tap on the header may leap over the next button. */
+  private followOffice(): void {
+    const office = this.basvuru3.kurumBilgileri()?.ID;
+    if (office === this.partiesOffice) return;
+    this.partiesOffice = office;
+    if (this.basvuru5.hasInput()) this.messages.showInfo('app_basvuru_yap_component_ts_47');
+    this.renewParties();
+  }
+
+  /** Another selection empties steps 4 to 6. The user wasn't asked, so he is told. */
+  private voidLaterSteps(): void {
+    const hadInput = this.basvuru4.files().length > 0 || this.basvuru5.hasInput();
+    this.clearFormData();
+    if (hadInput) this.messages.showInfo('app_basvuru_yap_component_ts_46');
   }
 
   /** Empties steps 4 to 6. */
@@ -109,6 +127,7 @@ export class ApplicationState {
     }
     // A tap on the header may leap over step 2, so it counts as passed from any later step.
     if (to !== 'islem' && to !== 'tasinmaz') this.passed.selection = true;
+    if (!upToOffice.includes(to)) this.followOffice();
     if (to === 'basvuran') this.basvuru4.basvuruForm4Load();
     if (to !== 'taraf') return;
     const [share, ...others] = this.basvuru2.selectedItemList();

@@ -9,6 +9,7 @@ import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { requiredUnmarked } from '../../../shared/forms/controls';
 import { Load } from '../../../shared/load';
 import { districtOf, KurumBilgileriModel, kurumBilgileriOf, provinceOf } from '../rules/offices';
+import { Share } from '../rules/share';
 import { EstateChoice } from './estate-choice';
 import { TransactionChoice } from './transaction-choice';
 
@@ -48,8 +49,9 @@ export class OfficeChoice {
   );
   /** Set once a share has given the province: other kinds then offer their district's office only. */
   private IlceTasinmazdanGetirsinMi = false;
+  /** The share whose office was searched for last. */
+  private followed?: Share;
 
-  readonly listed = new Subject<void>();
   readonly chosen = new Subject<void>();
 
   constructor(
@@ -57,12 +59,12 @@ export class OfficeChoice {
     private readonly estates: EstateChoice,
   ) {}
 
-  /** Takes the province from the first selected share, unless that one is chosen already. */
+  /** Finds the office of the first selected share, unless that share has one already. */
   followSelection(): void {
     const [share] = this.estates.selectedItemList();
-    const [provinces, current] = [this.mudurlukIlList(), this.province.value];
-    if (share && current && String(current) === provinceOf(share, provinces, 'contains')) return;
-    const province = share && provinceOf(share, provinces);
+    if (share && share === this.followed && this.kurumBilgileri()) return;
+    this.followed = share;
+    const province = share && provinceOf(share, this.mudurlukIlList());
     if (!province) {
       this.clear();
       return;
@@ -88,7 +90,6 @@ export class OfficeChoice {
     const request = this.ask(province, turKOD, chosen.islem.UYGULAMA_ISLEM_ID, byDistrict);
     this.offices.start(request, (offices) => {
       this.mudurlukIlceList.set(offices);
-      this.listed.next();
       const ofShare =
         turKOD === 'Tapu' ? this.sharesDistrict(offices) : byDistrict && offices[0]?.ID;
       if (!ofShare) return;

@@ -31,6 +31,10 @@ export class Parties {
 
   constructor(readonly lists: PartyLists) {}
 
+  hasInput(): boolean {
+    return this.data().some((entry) => entry.hasInput());
+  }
+
   /** Discards all entries and makes new ones. */
   renew(shares: Share[]): void {
     this.lists.cancel();

@@ -6,10 +6,7 @@ import { TarafTipiKaydi } from '../../../core/api/records-applications';
 import { Load } from '../../../shared/load';
 import { Descriptors, readList, rowsOf } from '../rules/descriptors';
 import { askDescriptors } from './ask-descriptors';
-import { TarafGirisi } from './taraf-girisi';
-
-/** The code of both party and representation where a transaction offers no choice. */
-export const noChoice = '00';
+import { noChoice, TarafGirisi } from './taraf-girisi';
 
 /** Unlike a list of fields, a refused list of choices doesn't mean that there are none. */
 function readChoices<Row>(answer: ApiCevabi<JsonText<Row[]>>): Row[] | undefined {

@@ -7,6 +7,9 @@ import { FilledField, SavedParty } from '../rules/draft';
 import { EntryFacts } from '../rules/party-checks';
 import { Share } from '../rules/share';
 
+/** The code of both party and representation where a transaction offers no choice. */
+export const noChoice = '00';
+
 /** The party of one share, or of an application without shares. */
 export class TarafGirisi {
   readonly TarafSecimi = signal('');
@@ -67,6 +70,12 @@ export class TarafGirisi {
   save(): void {
     this.formData = this.filledFields();
     this.submitted.set(true);
+  }
+
+  /** Something that the user chose, typed or attached would be lost with this entry. */
+  hasInput(): boolean {
+    const isChosen = !!this.TarafSecimi() && this.TarafSecimi() !== noChoice;
+    return isChosen || this.files().length > 0 || this.form().group.dirty;
   }
 
   /** A control also emits when it is only drawn again, so the values are compared. */

@@ -30,8 +30,4 @@ export class OfficeStepComponent {
     const form = this.choice.basvuru3FormGroup;
     effect(() => (this.choice.disableIlIlce() ? form.disable() : form.enable()));
   }
-
-  protected onClickNextButtonStepThree(): void {
-    if (this.state.steps.next()) this.state.renewParties();
-  }
 }

@@ -2,8 +2,7 @@ import { Component, computed, inject, input } from '@angular/core';
 import { MatRadioModule } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ApplicationState } from '../state/application-state';
-import { noChoice } from '../state/party-lists';
-import { TarafGirisi } from '../state/taraf-girisi';
+import { noChoice, TarafGirisi } from '../state/taraf-girisi';
 
 /** Who the party is, and who acts for it. */
 @Component({

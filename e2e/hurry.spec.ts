@@ -1,0 +1,156 @@
+// What a hurried user does: presses twice, presses before an answer is there, goes back and on again.
+import type { Locator, Page } from '@playwright/test';
+import { elif, irem, osman, pinar } from './people.ts';
+import { findShare, rizasFlat, rizasPlot } from './steps/agent-request.ts';
+import {
+  attachRequired,
+  chooseTransaction,
+  goOn,
+  saveParty,
+  selectShare,
+} from './steps/application.ts';
+import {
+  button,
+  choose,
+  choosePlace,
+  dialog,
+  fill,
+  loaded,
+  press,
+  rows,
+  text,
+  tick,
+} from './steps/common.ts';
+import { expect, test } from './test.ts';
+
+/** Two touches at one place, whatever stands there by the second. */
+async function doubleTap(page: Page, pressed: Locator): Promise<void> {
+  await pressed.scrollIntoViewIfNeeded();
+  const box = await pressed.boundingBox();
+  if (!box) throw new Error('Nothing to tap');
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
+  await page.touchscreen.tap(x, y);
+  await page.touchscreen.tap(x, y);
+}
+
+/** Holds back the answers to an operation. Call the result to let them through. */
+async function slow(page: Page, operation: string): Promise<() => void> {
+  const { promise, resolve } = Promise.withResolvers<void>();
+  await page.route(`**/${operation}`, async (route) => {
+    await promise;
+    await route.fallback();
+  });
+  return resolve;
+}
+
+test('a double tap on a bin removes one share, and a double click too', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(pinar, 'yetki-talep-et');
+  const bin = button(rows(page).first(), 'Sil');
+  for (const pressTwice of [() => doubleTap(page, bin), () => bin.dblclick()]) {
+    for (const share of [rizasPlot, rizasFlat]) {
+      await findShare(page, share);
+      await press(page, 'Geri');
+    }
+    await findShare(page, rizasFlat);
+    await press(page, 'İleri');
+    await expect(rows(page)).toHaveCount(2);
+    await pressTwice();
+    await expect(rows(page)).toHaveCount(1);
+    await press(page, 'Geri');
+    await press(page, 'Geri');
+  }
+});
+
+test('a double click on "Kaydet" leaves the dialog open that asks for the code', async ({
+  page,
+  openAs,
+  server,
+}) => {
+  await openAs(elif, 'profil-islemleri');
+  await fill(page, 'Cep telefonu', '0532 111 22 33');
+  await button(page, 'Kaydet').dblclick();
+  await expect(page.getByRole('timer')).toHaveText(/^\d\d$/);
+  await expect(text(page, 'Kod doğrulama işlemi başarısız')).toHaveCount(0);
+  expect(server.state.sent).toHaveLength(1);
+});
+
+test('keys go no further than taps while the units of another parcel load', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(irem, 'tasinmaz-bilgi-formu');
+  await choosePlace(page, ['ANKARA', 'Çankaya', 'Selvili Tepe', '1245', '1', /No: 5$/]);
+  const next = button(page, 'İleri');
+  await expect(next).toBeEnabled();
+  const answer = await slow(page, 'GetirBagimsizBolum');
+  const parcel = page.getByRole('combobox', { name: /^Parsel/ });
+  await parcel.click();
+  const options = page.getByRole('option');
+  await options
+    .filter({ hasNotText: /^\s*1\s*$/ })
+    .last()
+    .click();
+  await expect(next).toBeDisabled();
+  await next.focus();
+  for (const key of ['Enter', 'Space']) await page.keyboard.press(key);
+  await parcel.focus();
+  await page.keyboard.press('ArrowDown');
+  await expect(page.getByRole('listbox')).toHaveCount(0);
+  await page.keyboard.press('Tab');
+  await expect(parcel).not.toBeFocused();
+  // The release of a key that went down before the load presses nothing either.
+  answer();
+  await loaded(page);
+  await expect(next).toBeVisible();
+  await expect(page.getByRole('combobox', { name: /^Parsel/ })).toBeVisible();
+});
+
+test('the parties of a sale stay until another office is chosen, which is then told', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(elif, 'basvuru-yap');
+  await tick(page, 'Satış');
+  await goOn(page, 'Taşınmaz');
+  await selectShare(page, '318506263');
+  await goOn(page, 'Müdürlük');
+  await goOn(page, 'Başvuran');
+  await loaded(page);
+  await attachRequired(page);
+  await goOn(page, 'Taraflar');
+  await tick(page, 'Alıcı (kişi)');
+  await tick(page, 'Kendisi');
+  await saveParty(page);
+  const lost = text(page, 'taraf bilgileri ve belgeleri silindi');
+
+  await press(page, '3. Müdürlük');
+  for (const name of ['Başvuran', 'Taraflar', 'Sözleşme']) await goOn(page, name);
+  await expect(lost).toHaveCount(0);
+
+  await press(page, '3. Müdürlük');
+  await tick(page, /Farklı|Başka/);
+  await choose(page, /^Müdürlük/, 'Polatlı');
+  await press(page, 'İleri');
+  await expect(lost).toBeVisible();
+  await press(dialog(page), 'Tamam');
+  await goOn(page, 'Taraflar');
+  await expect(button(page, 'İleri')).toHaveClass(/passive/);
+});
+
+test('a share added later keeps the cadastre office that was found', async ({ page, openAs }) => {
+  await openAs(osman, 'basvuru-yap');
+  await chooseTransaction(page, 'Parsel ayırma (ifraz)', 'Kadastro');
+  await goOn(page, 'Taşınmaz');
+  await selectShare(page, '318500118');
+  await goOn(page, 'Müdürlük');
+  const office = page.getByRole('heading', { name: /Kadastro Müdürlüğü/ });
+  await expect(office).toBeVisible();
+  await press(page, '2. Taşınmaz');
+  await selectShare(page, '318500124');
+  await goOn(page, 'Müdürlük');
+  await expect(office).toBeVisible();
+  await goOn(page, 'Başvuran');
+});
