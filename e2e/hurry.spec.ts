@@ -35,12 +35,14 @@ async function doubleTap(page: Page, pressed: Locator): Promise<void> {
 
 /** Holds back the answers to an operation. Call the result to let them through. */
 async function slow(page: Page, operation: string): Promise<() => void> {
-  const { promise, resolve } = Promise.withResolvers<void>();
+  const { promise, resolve } = Promise.withResolvers<undefined>();
   await page.route(`**/${operation}`, async (route) => {
     await promise;
     await route.fallback();
   });
-  return resolve;
+  return () => {
+    resolve(undefined);
+  };
 }
 
 test('a double tap on a bin removes one share, and a double click too', async ({

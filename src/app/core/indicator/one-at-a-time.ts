@@ -6,7 +6,7 @@ import { IndicatorService } from './indicator.service';
 /**
  * Shows the loading indicator during a request and ignores requests made meanwhile, so that a double
  * tap sends once. A request made in reaction to the answer is the next link of a chain, and is sent.
- * Keys are ignored meanwhile, but a screen reader and a phone's own keyboard still reach the page.
+ * Keys are ignored meanwhile, but a phone's own keyboard may still type.
  */
 export function injectOneAtATime() {
   const indicator = inject(IndicatorService);
