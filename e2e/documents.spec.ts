@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs';
 import { elif } from './people.ts';
 import { captcha, checkDocument, pagesOf } from './steps/documents.ts';
 import { expect, test } from './test.ts';
@@ -45,4 +46,36 @@ test('a visitor types the code of a document, and has another try with the pictu
   await expect(page.getByText('Yeniden deneyin.')).toBeVisible();
   await expect(captcha(page)).not.toHaveAttribute('src', first ?? '');
   expect(await pagesOf(await checkDocument(page))).toBe(1);
+});
+
+test('a document that somebody made up fetches and embeds nothing, and links only to web pages', async ({
+  page,
+  server,
+}) => {
+  const outside = 'https://a.example/tapu';
+  await page.route(`${outside}**`, () => {
+    throw new Error('The document has fetched a file');
+  });
+  const found = server.state.world
+    .table('registered-documents')
+    .find(({ kod }) => kod === '48172036');
+  if (!found) throw new Error('The sample document is missing');
+  found.belge = {
+    content: [
+      { text: 'Uygulama', link: 'intent:#Intent;package=a.example;end' },
+      { text: 'Sayfa', link: 'https://www.example.org/' },
+      { image: 'photo', width: 9, linkToFile: 'file' },
+      { svg: '<svg><a href="intent:b"><rect width="9" height="9"/></a></svg>' },
+      { attachment: 'file' },
+    ],
+    images: { photo: `${outside}.png` },
+    attachments: { file: { src: `${outside}.exe`, name: 'tapu.exe' } },
+    files: { 'tapu.exe': { src: 'data:;base64,TVo=' } },
+    compress: false,
+  };
+  await page.goto('/?belge=48172036');
+  const pdf = readFileSync(await (await checkDocument(page)).path(), 'latin1');
+  expect(pdf.match(/\/(URI \(.*|EmbeddedFile\b|Filespec\b|JavaScript\b)/g)).toEqual([
+    '/URI (https://www.example.org/)',
+  ]);
 });
