@@ -9,6 +9,7 @@ import {
   input,
 } from '@angular/core';
 import { DefaultValueAccessor, FormControl, ReactiveFormsModule } from '@angular/forms';
+import { MatIcon } from '@angular/material/icon';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectControlState } from './control-state';
@@ -40,9 +41,8 @@ export class DecimalDirective {
 
   private read(text: string): unknown {
     // A stored "39.925" is no typed text. Some keyboards report an edit that changes nothing.
-    if (this.stored?.text === text && text) return this.stored.value;
-    // A number box hides a text that it can't read.
-    if (this.box.validity.badInput) return new UnreadNumber(text, 'unreadable');
+    if (this.stored?.text === text) return this.stored.value;
+    this.stored = undefined;
     if (!text.trim()) return null;
     const number = readDecimal(text, this.appDecimal());
     return number instanceof UnreadNumber || this.appDecimal().asText ? number : Number(number);
@@ -62,7 +62,7 @@ const reasons = {
  */
 @Component({
   selector: 'app-decimal-field',
-  imports: [DecimalDirective, MatInputModule, ReactiveFormsModule, TranslatePipe],
+  imports: [DecimalDirective, MatIcon, MatInputModule, ReactiveFormsModule, TranslatePipe],
   template: `
     <mat-form-field>
       @if (label()) {
@@ -71,14 +71,22 @@ const reasons = {
       <input
         matInput
         autocomplete="off"
-        [type]="steps() ? 'number' : 'text'"
         [attr.inputmode]="steps() ? 'numeric' : 'decimal'"
-        [attr.min]="steps() ? 0 : null"
         [id]="inputId()"
         [readonly]="readonly()"
         [formControl]="control()"
         [appDecimal]="limits()"
+        (keydown.arrowup)="step(1, $event)"
+        (keydown.arrowdown)="step(-1, $event)"
+        (wheel)="turn($event)"
       />
+      @if (steps()) {
+        <!-- The arrow keys do the same, so these are for the mouse only, as a number box has them. -->
+        <span matIconSuffix class="steps" aria-hidden="true">
+          <mat-icon svgIcon="expand_less" (mousedown)="step(1, $event)" />
+          <mat-icon svgIcon="expand_more" (mousedown)="step(-1, $event)" />
+        </span>
+      }
       @if (hint()) {
         <mat-hint>{{ hint() | translate }}</mat-hint>
       }
@@ -94,6 +102,13 @@ const reasons = {
     /* An input that is scrolled into view must bring its error along. */
     input {
       scroll-margin-bottom: 4rem;
+    }
+    .steps {
+      display: grid;
+      cursor: default;
+      @media (hover: none) {
+        display: none;
+      }
     }
   `,
 })
@@ -130,5 +145,18 @@ export class DecimalFieldComponent {
   constructor() {
     // The check stays with the control, which may outlive the field.
     effect(() => this.control().addValidators(isReadNumber));
+  }
+
+  /** A plain text box reads "12,5" the same in every browser, but has no steps of its own. */
+  protected step(by: number, event: Event): void {
+    const value: unknown = this.control().value;
+    if (!this.steps() || this.control().disabled || value instanceof UnreadNumber) return;
+    event.preventDefault();
+    this.control().markAsDirty();
+    this.control().setValue(Math.max(0, Number(value) + by));
+  }
+
+  protected turn(event: WheelEvent): void {
+    if (event.target === document.activeElement) this.step(event.deltaY < 0 ? 1 : -1, event);
   }
 }

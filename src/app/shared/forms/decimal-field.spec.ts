@@ -1,6 +1,7 @@
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
+import { By } from '@angular/platform-browser';
 import { fieldErrors } from '../../../testing/shown';
 import { DecimalFieldComponent } from './decimal-field.component';
 
@@ -41,8 +42,10 @@ it('keeps a stored number that a typed text could not give, until it is edited',
   expect(boxes().map((box) => box.value)).toEqual(['39.925', '39.925']);
   await edit('39.925', '39.925');
   expect([price.value, value.value, price.valid && value.valid]).toEqual([39.925, '39.925', true]);
-  await edit('39.926', '39.926');
-  expect([price.valid, value.valid]).toEqual([false, false]);
+  for (const text of ['39.926', '39.925']) {
+    await edit(text, text);
+    expect([price.valid, value.valid]).toEqual([false, false]);
+  }
   expect(fieldErrors()).toEqual(['app_decimal_field_3', 'app_decimal_field_3']);
   await edit('1.250,50', '1.250,50');
   expect([price.value, value.value]).toEqual([1250.5, '1250.50']);
@@ -62,4 +65,24 @@ it('forgets no unreadable text while the field is not shown', async () => {
   expect(boxes()[0]?.value).toBe('12-');
   price.reset();
   expect([boxes()[0]?.value, price.valid]).toEqual(['', true]);
+});
+
+it('steps a whole number, and takes no other', async () => {
+  const fixture = TestBed.createComponent(DecimalFieldComponent);
+  const control = new FormControl<number | null>(null);
+  for (const [name, value] of Object.entries({ control, label: 'row', steps: true })) {
+    fixture.componentRef.setInput(name, value);
+  }
+  await fixture.whenStable();
+  const box = fixture.debugElement.query(By.css('input')).nativeElement as HTMLInputElement;
+  const values = ['ArrowUp', 'ArrowUp', 'ArrowDown', 'ArrowDown', 'ArrowDown'].map((key) => {
+    box.dispatchEvent(new KeyboardEvent('keydown', { key }));
+    return control.value;
+  });
+  expect(values).toEqual([1, 2, 1, 0, 0]);
+  for (const text of ['12,5', '1.250', '-3']) {
+    box.value = text;
+    box.dispatchEvent(new Event('input'));
+    expect(control.valid).toBe(false);
+  }
 });

@@ -50,6 +50,9 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
     hacizTip: required<HacizTipi | ''>(''),
   });
 
+  /** The field has put its own points into the text, and the user has typed none since. */
+  private isRegrouped = false;
+
   protected readonly wrongAmount: ErrorStateMatcher = {
     isErrorState: () => this.borcluFormGroup.controls.borcMiktari.hasError('pattern'),
   };
@@ -67,21 +70,24 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
     this.GetFormGroup.emit(this.borcluFormGroup);
   }
 
-  /** While the user edits the amount, every point in it is one that he typed himself. */
-  protected focus(field: MatInput): void {
-    const { valid, value } = this.borcluFormGroup.controls.borcMiktari;
-    if (valid) field.value = value;
+  /** Runs on every edit, because a tap on Next doesn't leave the field on every phone. */
+  protected edit(field: MatInput, event: Event): void {
+    const { data, inputType } = event as Partial<InputEvent>;
+    if (!inputType?.startsWith('delete') && (data ?? '.').includes('.')) this.isRegrouped = false;
+    this.holdAmount(field);
   }
 
   protected blur(field: MatInput): void {
     this.holdAmount(field);
     this.GetFormGroup.emit(this.borcluFormGroup);
-    if (!field.errorState) field.value = ParaFormatinaCevir(field.value);
+    if (field.errorState) return;
+    field.value = ParaFormatinaCevir(field.value);
+    this.isRegrouped = true;
   }
 
-  /** Runs on every edit, because a tap on Next doesn't leave the field on every phone. */
-  protected holdAmount(field: MatInput): void {
-    this.borcluFormGroup.controls.borcMiktari.setValue(heldAmount(field.value));
+  private holdAmount(field: MatInput): void {
+    const text = this.isRegrouped ? field.value.replaceAll('.', '') : field.value;
+    this.borcluFormGroup.controls.borcMiktari.setValue(heldAmount(text));
     // The field isn't tied to the control, so Material doesn't look by itself.
     field.updateErrorState();
   }
