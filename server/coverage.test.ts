@@ -18,7 +18,8 @@ function descendants(node: ts.Node): ts.Node[] {
   return children.flatMap((child) => [child, ...descendants(child)]);
 }
 
-const sender = /^this(\s*\.(quiet|unlimited|withoutSession))*\s*\.(post|get)$/;
+const sender =
+  /^this(\s*\.(quiet|unlimited|withoutSession|mayBeEmpty|saving\('\w+'\)))*\s*\.(post|get|submit)$/;
 
 /** The requests that the API services can send, each with the method that sends it. */
 const requests = sources.flatMap(({ file, text }) => {
