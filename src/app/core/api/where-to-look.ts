@@ -23,4 +23,5 @@ export const whereToLook = {
   institutionUsers: 'app_where_to_look_ts_15',
   projects: 'app_where_to_look_ts_16',
   newAccount: 'app_where_to_look_ts_17',
+  mobileNumber: 'app_where_to_look_ts_18',
 } as const;

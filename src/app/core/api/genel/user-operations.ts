@@ -90,7 +90,7 @@ export abstract class UserOperations extends ApiService {
   }
 
   UpdateProfileNoGSM(profileData: ProfilKaydi, verifictionCode: string) {
-    return this.submit<ApiCevabi>('UpdateProfileNoGSM', {
+    return this.saving('mobileNumber').submit<ApiCevabi>('UpdateProfileNoGSM', {
       profileData: JSON.stringify(profileData),
       verifictionCode,
     });
