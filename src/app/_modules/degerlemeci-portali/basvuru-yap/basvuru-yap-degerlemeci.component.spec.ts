@@ -197,8 +197,8 @@ it('sends a row for each share with the document, and then closes the way back',
 
 it.each([
   [{ OlusanTahakkukBilgileri: [{ Ucret: '10' }, { Ucret: 2.5 }] }, 'Fee [12,50]'],
-  [undefined, 'Fee []'],
-])('shows the fee that the answer names, and makes none up (%#)', async (result, fee) => {
+  [undefined, 'app_save_result_4'],
+])('shows the fee that the answer names, or says that it names none (%#)', async (result, fee) => {
   await open();
   const translate = TestBed.inject(TranslateService);
   translate.setTranslation('tr', { app_basvuru_yap_degerlemeci_html_20: 'Fee [{{Ucret}}]' }, true);

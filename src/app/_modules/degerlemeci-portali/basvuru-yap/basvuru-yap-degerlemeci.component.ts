@@ -113,6 +113,12 @@ export class BasvuruYapDegerlemeciComponent {
     () => this.steps.current() === 'sozlesme',
   );
 
+  /** The application was accepted by an answer that doesn't name its fee. */
+  protected readonly withoutResult = computed(() => {
+    const saved = this.saved();
+    return !!saved && !saved.makbuzNo && saved.Ucret === undefined;
+  });
+
   protected readonly getStepCode = computed(() => `basvuruYap_${this.steps.position()}`);
   protected readonly getSonucParam = computed(() => {
     const result = this.saved() ?? unanswered;
