@@ -97,7 +97,7 @@ export function injectPages<Row extends object>(
  * A larger page size, or rows withdrawn since, can leave the list on a page that is empty although
  * there are records. The page before it, or the last one that exists, has some.
  */
-function turnBack({ page, pageSize }: Paging, { rows, totalCount }: Page<object>): boolean {
+export function turnBack({ page, pageSize }: Paging, { rows, totalCount }: Page<object>): boolean {
   if (rows.length > 0 || totalCount === 0 || page() === 1) return false;
   page.set(Math.min(page() - 1, lastPage(totalCount, pageSize())));
   return true;

@@ -19,9 +19,8 @@ import { injectText } from '../../../core/translation/text';
 import { injectProjectWindow } from '../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
-import { Paging, remember } from '../../../shared/liste/paging';
+import { Paging, remember, turnBack } from '../../../shared/liste/paging';
 import { ticked } from '../../../shared/liste/ticked';
-import { lastPage } from '../../../shared/pager/pager-entries';
 import { injectShowStart } from '../../../shared/show-start';
 import { resultColumns } from './columns';
 import { searchAndPagingList } from './local-search';
@@ -148,11 +147,8 @@ export class TasinmazAraComponent {
   private getDataListAlltype(result: SearchResult): void {
     const { data, message, success, totalCount } = result;
     const { paging } = this.search();
-    const last = lastPage(totalCount, paging.pageSize());
     this.sorgulamaTipi = result.type;
-    // A larger page size can leave the pager on a page that no longer exists.
-    if (!data.length && totalCount > 0 && paging.page() > last) {
-      paging.page.set(last);
+    if (turnBack(paging, { rows: data, totalCount })) {
       this.onPage();
       return;
     }
