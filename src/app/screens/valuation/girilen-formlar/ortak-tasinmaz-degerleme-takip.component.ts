@@ -8,7 +8,8 @@ import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
-import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { onCards } from '../../../shared/liste/columns';
+import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
 import { shareSearch } from '../../../shared/liste/share-search';
@@ -20,22 +21,17 @@ import { CreateModel, DegerlemeFormModel } from './degerleme-form.model';
 import { OrtakTasinmazDegerlemeEditDialogComponent } from './ortak-tasinmaz-degerleme-edit-dialog.component';
 import { injectStoredDocuments } from './stored-documents';
 
-const formColumns: ListeKolonu[] = [
-  { key: 'TasinmazId', value: 'app_tasinmaz_degerleme_takip_ts_2', showOnCardView: false },
-  { key: 'RaporTarihi', value: 'app_tasinmaz_degerleme_takip_ts_5', showOnCardView: false },
-  { key: 'DegerlemeTarihi', value: 'app_tasinmaz_degerleme_takip_ts_6', showOnCardView: false },
-  {
-    key: 'DegerlemeyiYapanKullanici',
-    value: 'app_tasinmaz_degerleme_takip_ts_7',
-    showOnCardView: false,
-  },
-  { key: 'BelgeGoruntule', value: 'app_tasinmaz_degerleme_takip_ts_8', showOnCardView: false },
-  { key: 'Duzenle', value: 'app_tasinmaz_degerleme_takip_ts_1', showOnCardView: false },
-];
-const feeColumn: ListeKolonu = {
+const formColumns = [
+  { key: 'TasinmazId', value: 'app_tasinmaz_degerleme_takip_ts_2' },
+  { key: 'RaporTarihi', value: 'app_tasinmaz_degerleme_takip_ts_5' },
+  { key: 'DegerlemeTarihi', value: 'app_tasinmaz_degerleme_takip_ts_6' },
+  { key: 'DegerlemeyiYapanKullanici', value: 'app_tasinmaz_degerleme_takip_ts_7' },
+  { key: 'BelgeGoruntule', value: 'app_tasinmaz_degerleme_takip_ts_8' },
+  { key: 'Duzenle', value: 'app_tasinmaz_degerleme_takip_ts_1' },
+].map(onCards);
+const feeColumn = {
   key: 'doner_sermaye_harci',
   value: 'app_basvuru_doner_sermaye_harci_component_ts_17',
-  showOnCardView: true,
 };
 const payFee = 'app_basvuru_doner_sermaye_harci_component_ts_20';
 
