@@ -2,6 +2,7 @@ import { Id } from '../../../core/api/records';
 import { DegerlemeciTasinmazi } from '../../../core/api/records-valuation';
 import { Translate } from '../../../core/translation/text';
 import { printBody } from '../../../screens/real-estate/documents/tables';
+import { ListeTarihPipe } from '../../../shared/liste/liste-tarih.pipe';
 
 /** A real estate of one of the appraiser's applications. */
 export interface DegerlemeciTasinmazSorguModel {
@@ -66,5 +67,8 @@ export const printTasinmazListeIcerikDoldur = (
   printBody(
     printed.map(([, heading]) => text(heading)),
     rows,
-    (row) => printed.map(([field]) => row[field] || ''),
+    (row) => {
+      const shown = { ...row, basvuruTarihi: new ListeTarihPipe().transform(row.basvuruTarihi) };
+      return printed.map(([field]) => shown[field] || '');
+    },
   );

@@ -1,4 +1,7 @@
 import { TestBed } from '@angular/core/testing';
+import { By } from '@angular/platform-browser';
+import { TranslateService } from '@ngx-translate/core';
+import { ListeComponent } from '../../../../shared/liste/liste.component';
 import { messages } from '../../../../../testing/messages';
 import { openScreen } from '../../../../../testing/open';
 import { answer, refuse } from '../../../../../testing/server';
@@ -37,6 +40,25 @@ it('lists the journalled seizures, newest first, and none under a filter that wa
     'error: app_api_interceptor_ts_5',
     'warning: app_takip_ts_24',
     'warning: app_takip_ts_25',
+  ]);
+});
+
+it('prints the kinds in the words of the screen', async () => {
+  const translate = TestBed.inject(TranslateService);
+  translate.setTranslation('tr', { IYM_Kamu_Haczi: 'Mirasçı kamu haczi' });
+  translate.use('tr');
+  const fixture = await openScreen(IslemListesiComponent, { settings: seizures });
+  const result = [{ ID: 1, BasvuruID: 5, HacizTip: 'IYM_Kamu_Haczi', BorcluAdi: 'Volkan' }];
+  await answer('HacizIslemiSorgula', { result });
+  const list = fixture.debugElement.query(By.directive(ListeComponent))
+    .componentInstance as ListeComponent<object>;
+  expect(list._listeIcerik()[1]).toMatchObject([
+    { text: 'Mirasçı kamu haczi' },
+    {},
+    {},
+    {},
+    {},
+    {},
   ]);
 });
 

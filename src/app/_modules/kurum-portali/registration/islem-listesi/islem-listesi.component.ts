@@ -3,7 +3,9 @@ import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { MessageService } from '../../../../core/messages/message.service';
+import { injectText } from '../../../../core/translation/text';
 import { printBody } from '../../../../screens/real-estate/documents/tables';
+import { cellText } from '../../../../shared/liste/cells';
 import { onCards } from '../../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../../shared/liste/liste.component';
@@ -26,6 +28,7 @@ export class IslemListesiComponent<Row extends OperationRow> {
   private readonly genel = inject(GenelService);
   private readonly messages = inject(MessageService);
   private readonly documents = injectOperationDocuments();
+  private readonly text = injectText();
 
   protected readonly paging = new Paging();
   protected readonly items = injectPages(this.paging, () => this.load());
@@ -70,7 +73,7 @@ export class IslemListesiComponent<Row extends OperationRow> {
     return printBody(
       columns.map(({ printed }) => printed),
       this.items() ?? [],
-      (row) => columns.map(({ key }) => row[key] as Id | null),
+      (row) => columns.map((column) => cellText(column, row, this.text)),
     );
   });
 
