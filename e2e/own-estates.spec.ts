@@ -1,7 +1,10 @@
+import { watchRegistered } from './steps/documents.ts';
 import { elif, osman, tolga } from './people.ts';
 import {
   button,
   choose,
+  dialog,
+  download,
   goByMenu,
   listStatus,
   press,
@@ -28,6 +31,31 @@ test('a citizen finds what she owns from the menu, and searches by Turkish case 
   await search(page, 'ızmır');
   await expect(listStatus(page)).toContainText('Elif Sarıdal');
   await expect(listStatus(page)).toContainText('“ızmır” aramasına uygun taşınmaz bulunamadı');
+  await press(page, 'Aramayı temizle');
+  await expect(rows(page)).toHaveCount(3);
+});
+
+test('keeps search box and rows in agreement when the line is lost', async ({ page, openAs }) => {
+  const operation = '**/AktifKullanicininTasinmazlari';
+  const box = page.getByRole('search').getByRole('textbox');
+  await openAs(elif, 'tasinmazlar-liste');
+  await search(page, 'izmir ');
+  await expect(rows(page)).toHaveCount(2);
+  await page.route(operation, (route) => route.abort());
+  await press(page, 'Aramayı temizle');
+  await press(dialog(page), 'Tamam');
+  await expect(box).toHaveValue('izmir');
+  await expect(rows(page)).toHaveCount(2);
+  await search(page, 'ankara');
+  await press(dialog(page), 'Tamam');
+  await expect(box).toHaveValue('izmir');
+
+  const registered = watchRegistered(page);
+  await press(page, 'Yazdır');
+  await download(page, 'Oluştur');
+  expect((await registered).printed).toContain('"Arama: “izmir”"');
+
+  await page.unroute(operation);
   await press(page, 'Aramayı temizle');
   await expect(rows(page)).toHaveCount(3);
 });

@@ -11,7 +11,7 @@ const lists: [who: Person, route: string, operation: string, tells: boolean][] =
   [irem, 'doner-sermaye-harci-odeme', 'GetirBasvuruListDegerlemeci', true],
   [irem, 'tasinmaz-sorgula', 'GetirDegerlemeciTasinmazSorgula', true],
   [belgin, 'yetki-duzenle-kaldir', 'GetirKurumKullanici', true],
-  [okan, 'beyan-islemleri/beyan-yapilan-islemler', 'BeyanIslemiSorgula', false],
+  [okan, 'beyan-islemleri/beyan-yapilan-islemler', 'BeyanIslemiSorgula', true],
 ];
 
 test('a refused list offers another try, and never says that nothing was found', async ({

@@ -30,20 +30,26 @@ export class Restrictions<Row extends object> {
       ...(list.selectBoxes() ?? []).flatMap(({ placeholder, items, modelValue }) =>
         this.chosen(placeholder, items, modelValue),
       ),
-      ...this.chosen('app_liste_html_2', list.lehtarTypes() ?? [], list.selectedType()),
       ...(ticksRestrict ? ticked.map(({ text = '' }) => ({ value: this.text(text) })) : []),
     ];
   });
+  private readonly type = computed(() =>
+    this.chosen('app_liste_html_2', this.list.lehtarTypes() ?? [], this.list.selectedType()),
+  );
   private readonly search = computed((): Restriction[] => {
     const text = this.list.search.inForce();
     return text ? [{ name: this.text('app_liste_ts_21'), value: `“${text}”` }] : [];
   });
 
-  /** What an empty list was looked through for. The screen's own sentence may name some of it. */
+  /**
+   * What an empty list was looked through for. A screen's own sentence names the type, and may name
+   * the search or a filter in quotation marks.
+   */
   readonly ofNone = computed(() => {
-    const sentence = this.text(this.list.noRecordText()).replace(/\s*["“”]\s*/g, '"');
-    return [...this.filters(), ...this.search()]
-      .filter(({ value }) => !sentence.includes(value.replace(/[“”]/g, '"')))
+    const { noRecordMessage, noRecordText } = this.list;
+    const quoted = this.text(noRecordText()).split(/\s*["“”]\s*/);
+    return [...(noRecordMessage() ? [] : this.type()), ...this.filters(), ...this.search()]
+      .filter(({ value }) => !quoted.includes(value.replace(/[“”]/g, '')))
       .map(written)
       .join(' · ');
   });
@@ -55,7 +61,7 @@ export class Restrictions<Row extends object> {
     const { list } = this;
     const all = count > (list.dataSource?.length ?? 0);
     return [
-      ...this.filters().map(written),
+      ...[...this.type(), ...this.filters()].map(written),
       ...(all ? [] : this.search().map(written)),
       ...(count < list.count() ? [this.text('app_liste_html_10', list.pageInfoParams())] : []),
     ].join(' · ');

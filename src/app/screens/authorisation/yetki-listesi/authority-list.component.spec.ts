@@ -77,6 +77,19 @@ it('leaves out the authorities that a sale has ended, and names them in one mess
   expect(document.body.textContent.match(/150\d/g)).toEqual(['1503']);
 });
 
+it('loads what is left when every row of a page was withdrawn', async () => {
+  await open();
+  const withdrawn = { silinenYetkiler: [{ hisse_id: 501 }], noPagingTotalCount: 9 };
+  await answer(given, page([share(501)], withdrawn));
+  await answer(given, page([share(502), share(503)], { noPagingTotalCount: 9 }));
+  await press('2');
+  await answer(given, page([share(501)], withdrawn));
+  expect(await answer(given, page([share(502)], { noPagingTotalCount: 8 }))).toMatchObject({
+    sayfaNo: 1,
+  });
+  expect(document.body.textContent).toContain('1502');
+});
+
 it('searches every row, pages the matches itself, and asks for every row again after a cancellation', async () => {
   await open();
   const all = Array.from({ length: 12 }, (_, at) =>

@@ -12,7 +12,7 @@ import {
 } from '../../../shared/hisserehin-list-dialog/hisserehin-list-dialog.component';
 import { onDevice } from '../../../shared/liste/on-device';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
-import { estateSearch } from '../../../shared/tasinmaz-dialog/estate-search';
+import { shareSearch } from '../../../shared/liste/share-search';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { belgeTipEnums } from '../belgelerim/document-kinds';
 import { EstateHeadings } from '../documents/estate-rows';
@@ -24,6 +24,12 @@ import { injectPortalWays } from './portal-ways';
 
 /** The kind of beneficiary that holds a mortgage. */
 const creditor = 4;
+
+const findIn = shareSearch<TasinmazModel>({
+  numbers: ['zeminId', 'yuzolcum', 'ada', 'parsel', 'bbNo', 'zeminHisseId'],
+  words: ['nitelik', 'il', 'ilce', 'mahalle'],
+  block: ['ada', 'parsel'],
+});
 
 /** Orders mortgage documents: citizens for their own real estates, the others as creditors. */
 @Component({
@@ -58,11 +64,7 @@ export class OrtakIpotekBelgesiComponent {
 
   protected readonly paging = new Paging();
   /** A citizen's list comes whole, so paging and searching don't request it again. */
-  private readonly citizensList = onDevice(
-    this.paging,
-    () => this.onGetDataForVatandas(),
-    estateSearch(),
-  );
+  private readonly citizensList = onDevice(this.paging, () => this.onGetDataForVatandas(), findIn);
   protected readonly items = injectPages(this.paging, () =>
     this.ofCitizen() ? this.citizensList.load() : this.onGetDataForKurum(),
   );
