@@ -46,7 +46,7 @@ test('a person is granted roles, edited and switched off, and his menu follows',
   await failOnce(page, 'KurumKullaniciAktifDegis');
   await active.click();
   await press(page, 'Değiştir');
-  await expect(text(page, 'Sunucuya ulaşılamadı.')).toBeVisible();
+  await expect(text(page, 'kaydedilmiş olabilir')).toBeVisible();
   await press(page, 'Tamam');
   await expect(active).toBeChecked();
   await active.click();

@@ -70,7 +70,7 @@ it('keeps an authority that was not given up, and tells each outcome once', asyn
   expect(messages()).toEqual([
     'warning: Olmaz.',
     'error: app_yetkilendirildigim_tasinmazlar_ts_13',
-    'error: app_yetkilendirildigim_tasinmazlar_ts_14',
+    'error: app_where_to_look_ts_7',
     'success: app_yetkilendirildigim_tasinmazlar_ts_15',
     'warning: Kayıt yok.',
   ]);

@@ -1,12 +1,12 @@
 import { DestroyRef, inject, Signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, Observable, of, switchMap, takeUntil } from 'rxjs';
+import { catchError, EMPTY, filter, Observable, of, switchMap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { DegerlemeciYetkiAyrintisi, DegerlemeciYetkisi } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
+import { failureText, MayBeSaved } from '../../../core/failure-text';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
-import { AuthenticationService } from '../../../core/session/authentication.service';
 import { Page, Paging } from '../../../shared/liste/paging';
 import { AuthorityListSettings, given } from './authority-list.settings';
 import { asSent, AuthorityRow } from './authority-row';
@@ -14,9 +14,8 @@ import { YetkiDetayGoruntuleDialogComponent } from './yetki-detay-goruntule-dial
 
 /** What a list of authorities asks of the server, and what it tells the user of each outcome. */
 export class AuthorityRequests {
-  // These lists have their own texts for a request that gets no answer.
+  // These lists have their own text for a load that gets no answer.
   private readonly service = inject(DegerlemeciService).quiet;
-  private readonly session = inject(AuthenticationService);
   private readonly messages = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = injectDialogs();
@@ -85,10 +84,8 @@ export class AuthorityRequests {
 
   private orTell<Answer>(noAnswer: string, request: Observable<Answer>): Observable<Answer> {
     return request.pipe(
-      // The end of a session has a message of its own.
-      takeUntil(this.session.ended),
-      catchError(() => {
-        this.messages.showError(noAnswer);
+      catchError((error: unknown) => {
+        this.messages.showError(error instanceof MayBeSaved ? failureText(error) : noAnswer);
         return EMPTY;
       }),
     );

@@ -1,0 +1,96 @@
+// The server saves, and its answer is lost. The message must name a page that lists the record.
+import type { Page } from '@playwright/test';
+import { elif, irem, riza, type Person } from './people.ts';
+import { addByNumber } from './steps/appraiser.ts';
+import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
+import {
+  acceptAgreement,
+  dialog,
+  goByMenu,
+  loseAnswer,
+  press,
+  row,
+  rows,
+} from './steps/common.ts';
+import { expect, test } from './test.ts';
+
+interface Save {
+  who: Person;
+  route: string;
+  operation: string;
+  /** Everything up to the press that sends. */
+  save: (page: Page) => Promise<void>;
+  /** The way through the menu to the page that the message names. */
+  place: string[];
+  /** A text of the saved record. */
+  record: string;
+}
+
+const today = new Date().toLocaleDateString('tr-TR', { timeZone: 'Europe/Istanbul' });
+
+const saves: Save[] = [
+  {
+    who: riza,
+    route: 'islem-yapilmaz-beyan-liste',
+    operation: 'KaydetWebBeyan',
+    save: async (page) => {
+      await press(row(page, '318503658'), 'Beyan Tesis Et');
+      await press(dialog(page), 'Tesis et');
+      await dialog(page).getByRole('checkbox').check();
+      await dialog(page).getByRole('button').last().click();
+    },
+    place: ['İşlem yapılamaz beyanı', 'Beyan terkini'],
+    record: '318503658',
+  },
+  {
+    who: riza,
+    route: 'yetki-ver',
+    operation: 'KaydetHisseYetki',
+    save: async (page) => {
+      await prepareGrant(page, [318503658], elifAsGrantee);
+      await press(dialog(page), 'Yetki ver');
+    },
+    place: ['Yetkiler', 'Verilen yetkiler'],
+    record: '318503658',
+  },
+  {
+    who: irem,
+    route: 'basvuru-yap',
+    operation: 'KaydetBasvuru',
+    save: async (page) => {
+      await addByNumber(page, 20404175);
+      await press(page, 'İleri');
+      await press(page, 'İleri');
+      await acceptAgreement(page);
+      await press(page, 'İleri');
+    },
+    place: ['Ödemeler', 'Döner sermaye ücreti'],
+    record: today,
+  },
+];
+
+for (const { who, route, operation, save, place, record } of saves) {
+  test(`${operation} may have been saved: ${place.join(', ')}`, async ({ page, openAs }) => {
+    await loseAnswer(page, operation);
+    await openAs(who, route);
+    await save(page);
+    await expect(dialog(page)).toContainText('kaydedilmiş olabilir');
+    await expect(dialog(page)).toContainText(`“${place.at(-1) ?? ''}”`);
+    await press(dialog(page), 'Tamam');
+    if (await dialog(page).isVisible()) await press(dialog(page), 'Kapat');
+    await goByMenu(page, ...place);
+    await expect(row(page, record).first()).toBeVisible();
+  });
+}
+
+test('BelgeEkle may have been saved: Belgeler', async ({ page, openAs }) => {
+  await loseAnswer(page, 'BelgeEkle');
+  await openAs(elif, 'tapu-senedi');
+  await rows(page).getByRole('checkbox').first().check();
+  await press(page, 'Başvur');
+  await press(dialog(page), 'Başvur');
+  await expect(dialog(page)).toContainText('“Belgeler” menüsündeki');
+  await press(dialog(page), 'Tamam');
+  await goByMenu(page, 'Belgeler', 'Belgelerim');
+  await expect(row(page, today).first()).toBeVisible();
+});
