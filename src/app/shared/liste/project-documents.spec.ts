@@ -3,6 +3,8 @@ import { messages } from '../../../testing/messages';
 import { answer } from '../../../testing/server';
 import { eventually } from '../../../testing/settle';
 import { press } from '../../../testing/user';
+import { environment } from '../../../environments/environment';
+import { AuthenticationService } from '../../core/session/authentication.service';
 import { ESTATE_TOOLS } from './estate-tools';
 import { ProjectDocuments, ProjectSettings } from './project-documents';
 
@@ -48,6 +50,18 @@ it("lists even a single project for an appraiser, and keeps the appraiser's valu
   await press('Okudum ve Onaylıyorum');
   expect(usual.listIsOpen()).toBe(false);
   expect(handedOver()).toEqual([3, 7, 'Çankaya', undefined, undefined]);
+});
+
+it('closes the window of a project at sign-out', async () => {
+  vi.spyOn(environment, 'isMobile', 'get').mockReturnValue(false);
+  const opened = { focus: vi.fn(), close: vi.fn() };
+  vi.spyOn(window, 'open').mockReturnValue(opened as unknown as Window);
+  ask();
+  await answer('GetirMimariProjeDegerleme', oneProject);
+  await press('Okudum ve Onaylıyorum');
+  expect(opened.close).not.toHaveBeenCalled();
+  TestBed.inject(AuthenticationService).logout();
+  expect(opened.close).toHaveBeenCalledOnce();
 });
 
 it.each([

@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import { DestroyRef, inject, Injector } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
+import { take } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { Id } from '../../core/api/records';
 import { MimariProjeDosyasi } from '../../core/api/records-institutions';
@@ -9,6 +10,7 @@ import { injectDialogs } from '../../core/dialogs';
 import { injectCodeFetcher } from '../../core/fetch-code';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
+import { AuthenticationService } from '../../core/session/authentication.service';
 import { environment } from '../../../environments/environment';
 import { onCards } from './columns';
 import { ListeKolonu } from './descriptors';
@@ -47,6 +49,7 @@ export class ProjectDocuments {
   private readonly service = inject(GenelService);
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
+  private readonly session = inject(AuthenticationService);
   private readonly router = inject(Router);
   private readonly location = inject(Location);
   private readonly destroyRef = inject(DestroyRef);
@@ -122,10 +125,15 @@ export class ProjectDocuments {
       if (!agreed) return;
       // A phone's web view has no other windows.
       if (environment.isMobile) this.openHere(project);
-      else if (!openProjectWindow(this.location.prepareExternalUrl(this.router.url), project)) {
-        this.messages.showError('app_liste_ts_20');
-      }
+      else this.openWindow(project);
     });
+  }
+
+  private openWindow(project: MimariProjeSecimi): void {
+    const address = this.location.prepareExternalUrl(this.router.url);
+    const opened = openProjectWindow(address, project);
+    if (opened) this.session.ended.pipe(take(1)).subscribe(() => opened.close());
+    else this.messages.showError('app_liste_ts_20');
   }
 
   private openHere(project: MimariProjeSecimi): void {

@@ -15,10 +15,10 @@ const key = (number: unknown) => `MimariProjeGoruntule=${String(number)}`;
 
 /**
  * Opens a window of its own for a project, at the given address of the application. It inherits the
- * session storage of this one, and so both the session and what it is to show. False when the
- * browser allows no window.
+ * session storage of this one, and so both the session and what it is to show: close it when the
+ * session ends. Null when the browser allows no window.
  */
-export function openProjectWindow(address: string, project: MimariProjeSecimi): boolean {
+export function openProjectWindow(address: string, project: MimariProjeSecimi): Window | null {
   const number = Math.ceil(Math.random() * 100);
   sessionStorage.setItem(key(number), JSON.stringify(project));
   // A window that was itself opened for a project has a number in its address already.
@@ -27,7 +27,7 @@ export function openProjectWindow(address: string, project: MimariProjeSecimi): 
   // The new window has its own copy, so don't keep this one.
   sessionStorage.removeItem(key(number));
   opened?.focus();
-  return opened !== null;
+  return opened;
 }
 
 /** In the new window, whose address has the number as its matrix parameter `MimariProjeGoruntule`. */
