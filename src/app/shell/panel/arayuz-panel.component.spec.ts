@@ -7,6 +7,7 @@ import { RouterTestingHarness } from '@angular/router/testing';
 import { eventually } from '../../../testing/settle';
 import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
 import { GlobalService } from '../../core/global.service';
+import { AuthenticationService } from '../../core/session/authentication.service';
 import { LAYOUT } from '../layout';
 import { ArayuzPanelComponent } from './arayuz-panel.component';
 
@@ -160,4 +161,14 @@ it('shows an icon that is given by its address, and none for a page inside a gro
     ResimUrl,
     undefined,
   ]);
+});
+
+it('keeps nothing of the user on the screen while the home page can’t be fetched', async () => {
+  sessionStorage.setItem('Menu', JSON.stringify(menu));
+  const { harness, element } = await setUp();
+  expect(element.textContent).toContain('page');
+  vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(false);
+  TestBed.inject(AuthenticationService).logout();
+  await harness.fixture.whenStable();
+  expect(element.textContent.trim()).toBe('app_not_loaded_html_1app_not_loaded_html_2');
 });

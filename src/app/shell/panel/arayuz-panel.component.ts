@@ -25,7 +25,9 @@ import { injectDialogs } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
 import { menuDefaults } from '../../core/kit/menu-defaults';
 import { Question } from '../../core/messages/confirm-dialog.component';
+import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
+import { NotLoadedComponent } from '../../shared/not-loaded.component';
 import { LanguageMenuComponent } from '../language-menu.component';
 import { Layout, LAYOUT } from '../layout';
 import { injectLeaving } from '../leaving';
@@ -49,6 +51,7 @@ import { UserMenuComponent } from './user-menu.component';
     MatToolbar,
     MenuComponent,
     MessageBoxComponent,
+    NotLoadedComponent,
     RouterOutlet,
     TranslatePipe,
     UserMenuComponent,
@@ -90,6 +93,12 @@ export class ArayuzPanelComponent implements Layout {
   protected readonly language = this.switchedOn((server) => server.getLangMenuIsActive());
   protected readonly randevu = this.switchedOn((server) => server.getERandevuIsActive());
   protected readonly addresses = computed(() => addressesOf(this.global.aktifKullanici?.Portal));
+
+  /** The public home page may have to be fetched first, and nothing of the user's may stay until then. */
+  protected readonly isOver = toSignal(inject(AuthenticationService).ended.pipe(map(() => true)), {
+    initialValue: false,
+  });
+  protected readonly openHome = () => void this.router.navigateByUrl('/');
 
   constructor() {
     this.pages.load();
