@@ -1,4 +1,18 @@
-import { elif } from './people.ts';
+import { belgin, elif } from './people.ts';
+import {
+  button,
+  goByMenu,
+  loaded,
+  newTab,
+  pickFromMenu,
+  press,
+  row,
+  rows,
+  search,
+  signOut,
+  text,
+  title,
+} from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 test('renews a session that has run out, and ends it with one message when it can’t', async ({
@@ -30,4 +44,46 @@ test('renews a session that has run out, and ends it with one message when it ca
   await expect(page.getByText('Oturumunuz sona erdi.')).toHaveCount(1);
   await expect(title).toHaveText('Tapu işlemleriniz elinizin altında');
   expect(await page.evaluate(() => Object.keys(sessionStorage))).toEqual([]);
+});
+
+test('keeps silent about a document whose registration fails after the user signed out', async ({
+  page,
+  openAs,
+}) => {
+  let fail = () => {};
+  const held = new Promise<void>((resolve) => (fail = resolve));
+  await page.route('**/GenerateFile', async (route) => {
+    await held;
+    await route.abort();
+  });
+  await openAs(elif, 'tasinmazlar-liste');
+  await pickFromMenu(rows(page).first(), /İşlemler/, 'Taşınmaz bilgileri');
+  const registration = page.waitForRequest('**/GenerateFile');
+  await press(page, 'Oluştur');
+  await registration;
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  await signOut(page);
+  await expect(title(page)).toHaveText('Tapu işlemleriniz elinizin altında');
+  const ended = page.waitForEvent('requestfailed');
+  fail();
+  await ended;
+  await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(drawn)));
+  await expect(page.getByRole('dialog').or(page.locator('mat-snack-bar-container'))).toHaveCount(0);
+});
+
+test('leaves nothing of the user on the screen at a sign-out without a connection @web', async ({
+  page,
+  context,
+  openAs,
+}) => {
+  await openAs(elif, 'tasinmazlar-liste');
+  await expect(rows(page).first()).toBeVisible();
+  await context.setOffline(true);
+  await signOut(page);
+  await expect(text(page, 'Sayfa getirilemedi.')).toBeVisible();
+  await expect(page.getByRole('banner')).toHaveCount(0);
+  await expect(rows(page)).toHaveCount(0);
+  await context.setOffline(false);
+  await press(page, 'Yeniden dene');
+  await expect(title(page)).toHaveText('Tapu işlemleriniz elinizin altında');
 });

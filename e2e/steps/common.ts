@@ -170,3 +170,19 @@ export const failOnce = (page: Page, operation: string) =>
 /** The next request of an operation gets this answer instead of the server's. */
 export const answerOnce = (page: Page, operation: string, json: object) =>
   page.route(`**/${operation}`, (route) => route.fulfill({ json }), { times: 1 });
+
+/** The server does what the next request of an operation asks, but its answer gets lost. */
+export const loseAnswer = (page: Page, operation: string) =>
+  page.route(
+    `**/${operation}`,
+    async (route) => {
+      await route.fetch();
+      await route.abort();
+    },
+    { times: 1 },
+  );
+
+export async function signOut(page: Page): Promise<void> {
+  await page.getByRole('banner').getByRole('button').last().click();
+  await page.getByRole('menuitem', { name: 'Çıkış yap' }).click();
+}

@@ -1,9 +1,11 @@
 import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { DateAdapter } from '@angular/material/core';
-import { MAT_DIALOG_DATA, MatDialogRef } from '@angular/material/dialog';
+import { MAT_DIALOG_DATA, MatDialog, MatDialogRef } from '@angular/material/dialog';
 import { MAT_FORM_FIELD_DEFAULT_OPTIONS } from '@angular/material/form-field';
+import { eventually } from '../../testing/settle';
 import { injectDialogs } from './dialogs';
+import { AuthenticationService } from './session/authentication.service';
 
 @Component({ template: '' })
 class WithFields {
@@ -24,4 +26,18 @@ it('gives the field defaults to a dialog that is opened outside the portals', ()
   const { look, dates } = opened.componentInstance as unknown as WithFields;
   expect(look).toMatchObject({ appearance: 'outline' });
   expect(dates.parse('01022026', null)).toEqual(new Date(2026, 1, 1));
+});
+
+it('tells the opener of a dialog that closes, but not when the end of the session closes it', async () => {
+  const dialogs = TestBed.runInInjectionContext(injectDialogs);
+  const told = vi.fn();
+  dialogs.open(WithFields, null).afterClosed().subscribe(told);
+  TestBed.inject(MatDialog).closeAll();
+  await eventually(() => expect(told).toHaveBeenCalledOnce());
+
+  dialogs.open(WithFields, null).afterClosed().subscribe(told);
+  dialogs.ask({ title: 'Soru', confirm: 'Evet' }).subscribe(told);
+  TestBed.inject(AuthenticationService).logout();
+  await eventually(() => expect(document.querySelector('mat-dialog-container')).toBeNull());
+  expect(told).toHaveBeenCalledOnce();
 });

@@ -4,6 +4,7 @@ import { MAT_FORM_FIELD_DEFAULT_OPTIONS } from '@angular/material/form-field';
 import { map, Observable } from 'rxjs';
 import { formFieldDefaults } from './kit/form-field-defaults';
 import { ConfirmDialogComponent, Question } from './messages/confirm-dialog.component';
+import { AuthenticationService } from './session/authentication.service';
 
 /**
  * Lets the compiler check a dialog's data and result. The dialog declares two public fields: `data
@@ -21,6 +22,7 @@ export interface DialogScreen<In, Out> {
  */
 export function injectDialogs() {
   const dialog = inject(MatDialog);
+  const session = inject(AuthenticationService);
   const injector = withFieldDefaults(inject(Injector));
   return {
     open<In, Out>(
@@ -28,12 +30,20 @@ export function injectDialogs() {
       data: In,
       config: Omit<MatDialogConfig<In>, 'data' | 'injector'> = {},
     ): MatDialogRef<DialogScreen<In, Out>, Out> {
-      return dialog.open<DialogScreen<In, Out>, In, Out>(screen, { ...config, data, injector });
+      const opened = dialog.open<DialogScreen<In, Out>, In, Out>(screen, {
+        ...config,
+        data,
+        injector,
+      });
+      // The end of the session closes the dialog too, which is no answer of the user's.
+      const closed = opened.afterClosed().pipe(session.untilItEnds());
+      return Object.assign(opened, { afterClosed: () => closed });
     },
 
     /** Emits true when the user confirms, and false when the dialog closes in any other way. */
     ask(question: Question): Observable<boolean> {
-      return ConfirmDialogComponent.open(dialog, question).afterClosed().pipe(map(Boolean));
+      const opened = ConfirmDialogComponent.open(dialog, question);
+      return opened.afterClosed().pipe(session.untilItEnds(), map(Boolean));
     },
   };
 }

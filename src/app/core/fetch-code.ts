@@ -4,18 +4,20 @@ import { from } from 'rxjs';
 import { connectionText } from './failure-text';
 import { IndicatorService } from './indicator/indicator.service';
 import { MessageService } from './messages/message.service';
+import { AuthenticationService } from './session/authentication.service';
 
 /**
- * Fetches code that is needed only now. Nothing happens when the user has left meanwhile, or when
- * there is no connection, which a message reports.
+ * Fetches code that is needed only now. Nothing happens when the user has left or signed out
+ * meanwhile, or when there is no connection, which a message reports.
  */
 export function injectCodeFetcher() {
   const indicator = inject(IndicatorService);
   const messages = inject(MessageService);
+  const session = inject(AuthenticationService);
   const destroyRef = inject(DestroyRef);
   return <T>(load: () => Promise<T>, use: (code: T) => void): void => {
     from(load())
-      .pipe(indicator.whileWaiting(), takeUntilDestroyed(destroyRef))
+      .pipe(indicator.whileWaiting(), session.untilItEnds(), takeUntilDestroyed(destroyRef))
       .subscribe({
         next: use,
         error: (error: unknown) => {

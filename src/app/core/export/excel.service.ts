@@ -1,6 +1,5 @@
 import { inject, Injectable } from '@angular/core';
-import { connectionText } from '../failure-text';
-import { MessageService } from '../messages/message.service';
+import { injectCodeFetcher } from '../fetch-code';
 import { ExportedFiles } from './exported-files';
 
 type Cell = string | number | boolean | null;
@@ -11,15 +10,16 @@ const type = 'application/vnd.openxmlformats-officedocument.spreadsheetml.sheet;
 @Injectable({ providedIn: 'root' })
 export class ExcelService {
   private readonly files = inject(ExportedFiles);
-  private readonly messages = inject(MessageService);
+  private readonly fetchCode = injectCodeFetcher();
 
   exportAsExcelFile(records: readonly object[], baseName: string): void {
-    import('write-excel-file/browser').then(
-      async ({ default: write }) => {
+    this.fetchCode(
+      async () => {
+        const { default: write } = await import('write-excel-file/browser');
         const workbook = await write(table(records), { sheet: 'data' }).toBlob();
-        this.saveAsExcelFile(await workbook.arrayBuffer(), baseName);
+        return workbook.arrayBuffer();
       },
-      () => this.messages.showError(connectionText()),
+      (bytes) => this.saveAsExcelFile(bytes, baseName),
     );
   }
 

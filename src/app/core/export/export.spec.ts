@@ -1,6 +1,8 @@
 import { TestBed } from '@angular/core/testing';
 import { eventually } from '../../../testing/settle';
 import { CihazService } from '../device/cihaz.service';
+import { IndicatorService } from '../indicator/indicator.service';
+import { AuthenticationService } from '../session/authentication.service';
 import { CsvService } from './csv.service';
 import { ExcelService } from './excel.service';
 
@@ -62,4 +64,14 @@ it('writes a workbook', async () => {
   expect(name).toBe('Log_1800000000000.xlsx');
   expect(file?.type).toContain('spreadsheetml');
   expect((await file?.text())?.startsWith('PK')).toBe(true);
+});
+
+it('saves nothing for a user who signed out while the workbook was made', async () => {
+  const saved = files();
+  const indicator = TestBed.inject(IndicatorService);
+  TestBed.inject(ExcelService).exportAsExcelFile(records, 'Log');
+  TestBed.inject(AuthenticationService).logout();
+  TestBed.inject(ExcelService).exportAsExcelFile(records, 'Sonraki');
+  await eventually(() => expect(indicator.isRemoved).toBe(true));
+  expect(saved.map(([, name]) => name)).toEqual(['Sonraki_1800000000000.xlsx']);
 });

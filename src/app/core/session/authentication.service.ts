@@ -1,6 +1,7 @@
 import { HttpContext } from '@angular/common/http';
 import { inject, Injectable } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
+import { MatSnackBar } from '@angular/material/snack-bar';
 import { Router } from '@angular/router';
 import { BehaviorSubject, defer, map, Observable, Subject, tap } from 'rxjs';
 import { AuthOperations } from '../api/auth-operations';
@@ -34,6 +35,7 @@ export class AuthenticationService extends AuthOperations {
   private readonly cihaz = inject(CihazService);
   private readonly indicator = inject(IndicatorService);
   private readonly dialog = inject(MatDialog);
+  private readonly snackBar = inject(MatSnackBar);
 
   constructor() {
     super();
@@ -73,6 +75,7 @@ export class AuthenticationService extends AuthOperations {
     // The mark belongs to the window, not to the citizen: it stays until somebody signs in there.
     if (hatvoxSession) sessionStorage.setItem('HatvoxSession', hatvoxSession);
     this.dialog.closeAll();
+    this.snackBar.dismiss();
     void this.router.navigateByUrl('/');
   }
 

@@ -6,6 +6,7 @@ import { ApiCevabi } from '../../../core/api/records';
 import { TapuBilgisi } from '../../../core/api/records-title';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { AuthenticationService } from '../../../core/session/authentication.service';
 import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
 import { DocumentPipeline } from '../documents/document-pipeline';
 import { createIpotekBelgesi, withVerification } from '../documents/mortgage-document';
@@ -37,6 +38,7 @@ export class PaidDocuments {
   private readonly global = inject(GlobalService);
   private readonly messages = inject(MessageService);
   private readonly pipeline = inject(DocumentPipeline);
+  private readonly session = inject(AuthenticationService);
   private readonly pictures = new FormPictures();
 
   /** Completes when the viewer is open, or when the user has been told why it isn't. */
@@ -79,6 +81,7 @@ export class PaidDocuments {
 
   private openTapuSenediPdf(deed: Deed, attempt: Attempt): Observable<void> {
     return defer(() => this.pictures.of(deed.form)).pipe(
+      this.session.untilItEnds(),
       switchMap((pictures) =>
         this.code(attempt).pipe(
           map((code) => {

@@ -8,6 +8,7 @@ import { BasvuruBelge } from '../../../core/api/records-applications';
 import { injectDialogs } from '../../../core/dialogs';
 import { readAsBase64 } from '../../../core/export/files';
 import { MessageService } from '../../../core/messages/message.service';
+import { AuthenticationService } from '../../../core/session/authentication.service';
 import { injectText } from '../../../core/translation/text';
 import { copyDefinition } from './dosya-goruntuleme/complete-definition';
 import {
@@ -37,6 +38,7 @@ export class DocumentPipeline {
   private readonly service = inject(GenelService);
   private readonly dialogs = injectDialogs();
   private readonly messages = inject(MessageService);
+  private readonly session = inject(AuthenticationService);
   private readonly text = injectText();
 
   /**
@@ -130,6 +132,7 @@ export class DocumentPipeline {
       const { renderPdf } = await import('./pdf');
       return readAsBase64(await renderPdf(copy));
     }).pipe(
+      this.session.untilItEnds(),
       catchError((error: unknown) => {
         console.warn('The document could not be made', error);
         this.messages.showError(failure);

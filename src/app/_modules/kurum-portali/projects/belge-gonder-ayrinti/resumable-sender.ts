@@ -25,7 +25,11 @@ import { isEqualFiles } from '../../../../core/upload/picked-files';
  * Two at once under one name would mix their bytes.
  */
 const NAMES_IN_TRANSFER = new InjectionToken('names in transfer', {
-  factory: () => new Set<string>(),
+  factory: () => {
+    const names = new Set<string>();
+    inject(AuthenticationService).ended.subscribe(() => names.clear());
+    return names;
+  },
 });
 
 /** The file that was last sent under each name. The server may still hold bytes of it. */
@@ -71,8 +75,8 @@ export class ResumableSender {
         switchMap(() => this.askStatus(file)),
         expand((at) => (at === 'whole' ? EMPTY : this.recursiveSendData(file, at))),
         filter((at) => at === 'whole'),
-        switchMap(() => save),
         takeUntil(this.session.ended),
+        switchMap(() => save),
         finalize(() => {
           this.namesInTransfer.delete(file.name);
           this.state.set(this.percent() === 100 ? 'idle' : 'stopped');
