@@ -3,15 +3,7 @@ import type { Page } from '@playwright/test';
 import { elif, irem, riza, type Person } from './people.ts';
 import { addByNumber } from './steps/appraiser.ts';
 import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
-import {
-  acceptAgreement,
-  dialog,
-  goByMenu,
-  loseAnswer,
-  press,
-  row,
-  rows,
-} from './steps/common.ts';
+import { acceptAgreement, dialog, goByMenu, loseAnswer, press, row, rows } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 interface Save {
@@ -65,7 +57,7 @@ const saves: Save[] = [
       await press(page, 'İleri');
     },
     place: ['Ödemeler', 'Döner sermaye ücreti'],
-    record: today,
+    record: today.replaceAll('.', '-'),
   },
 ];
 

@@ -83,6 +83,7 @@ test('leaves nothing of the user on the screen at a sign-out without a connectio
   await expect(text(page, 'Sayfa getirilemedi.')).toBeVisible();
   await expect(page.getByRole('banner')).toHaveCount(0);
   await expect(rows(page)).toHaveCount(0);
+  await press(page, 'Tamam');
   await context.setOffline(false);
   await press(page, 'Yeniden dene');
   await expect(title(page)).toHaveText('Tapu işlemleriniz elinizin altında');
