@@ -80,7 +80,7 @@ test('leaves nothing of the user on the screen at a sign-out without a connectio
   await expect(rows(page).first()).toBeVisible();
   await context.setOffline(true);
   await signOut(page);
-  await expect(text(page, 'Sayfa getirilemedi.')).toBeVisible();
+  await expect(text(page, 'Oturumunuz kapandı.')).toBeVisible();
   await expect(page.getByRole('banner')).toHaveCount(0);
   await expect(rows(page)).toHaveCount(0);
   await press(page, 'Tamam');

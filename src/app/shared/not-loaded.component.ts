@@ -10,7 +10,8 @@ import { injectStartOver } from '../core/start-over';
   imports: [MatButton, MatIcon, TranslatePipe],
   host: { class: 'page-message', role: 'alert' },
   template: `
-    <img src="assets/img/hata.svg" alt="" />
+    <!-- Without a connection the picture doesn't come either. -->
+    <img #picture src="assets/img/hata.svg" alt="" (error)="picture.hidden = true" />
     <p>{{ text() | translate }}</p>
     <button type="button" matButton="tonal" (click)="askAgain()()">
       <mat-icon svgIcon="refresh" />{{ 'app_not_loaded_html_2' | translate }}

@@ -170,5 +170,5 @@ it('keeps nothing of the user on the screen while the home page can’t be fetch
   vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(false);
   TestBed.inject(AuthenticationService).logout();
   await harness.fixture.whenStable();
-  expect(element.textContent.trim()).toBe('app_not_loaded_html_1app_not_loaded_html_2');
+  expect(element.textContent.trim()).toBe('app_arayuz_panel_html_15app_not_loaded_html_2');
 });
