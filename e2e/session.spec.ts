@@ -1,18 +1,5 @@
-import { belgin, elif } from './people.ts';
-import {
-  button,
-  goByMenu,
-  loaded,
-  newTab,
-  pickFromMenu,
-  press,
-  row,
-  rows,
-  search,
-  signOut,
-  text,
-  title,
-} from './steps/common.ts';
+import { elif } from './people.ts';
+import { pickFromMenu, press, rows, signOut, text, title } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 test('renews a session that has run out, and ends it with one message when it can’t', async ({
@@ -50,10 +37,9 @@ test('keeps silent about a document whose registration fails after the user sign
   page,
   openAs,
 }) => {
-  let fail = () => {};
-  const held = new Promise<void>((resolve) => (fail = resolve));
+  const held = Promise.withResolvers<unknown>();
   await page.route('**/GenerateFile', async (route) => {
-    await held;
+    await held.promise;
     await route.abort();
   });
   await openAs(elif, 'tasinmazlar-liste');
@@ -65,7 +51,7 @@ test('keeps silent about a document whose registration fails after the user sign
   await signOut(page);
   await expect(title(page)).toHaveText('Tapu işlemleriniz elinizin altında');
   const ended = page.waitForEvent('requestfailed');
-  fail();
+  held.resolve(true);
   await ended;
   await page.evaluate(() => new Promise((drawn) => requestAnimationFrame(drawn)));
   await expect(page.getByRole('dialog').or(page.locator('mat-snack-bar-container'))).toHaveCount(0);
