@@ -13,7 +13,7 @@ import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { required } from '../../shared/forms/controls';
-import { EnterOnce, injectValidate } from '../../shared/forms/fields';
+import { injectValidate } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { TabsComponent } from '../../shared/tabs/tabs.component';
 import { openCitizenWindow } from './citizen-window';
@@ -22,7 +22,6 @@ import { openCitizenWindow } from './citizen-window';
 @Component({
   selector: 'app-hatvox-panel',
   imports: [
-    EnterOnce,
     MaskitoDirective,
     MatButton,
     MatFormFieldModule,

@@ -47,17 +47,6 @@ export class NextField {
   }
 }
 
-/** Ignores the repeats of a held Enter key, so the form is submitted once for each press. */
-@Directive({
-  selector: 'form[appEnterOnce]',
-  host: { '(keydown.enter)': 'ignoreHeld($event)' },
-})
-export class EnterOnce {
-  protected ignoreHeld(event: Event): void {
-    if ((event as KeyboardEvent).repeat) event.preventDefault();
-  }
-}
-
 /**
  * Shows errors only on touched fields. Material's default also shows them after a submit, which
  * would mark the next step's fields as wrong in a form of several steps.

@@ -18,7 +18,7 @@ import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { control } from '../../shared/forms/controls';
-import { EnterOnce, NextField } from '../../shared/forms/fields';
+import { NextField } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { RaiseButtonBlueComponent, RaiseButtonOrangeComponent } from './raise-buttons';
 
@@ -51,7 +51,6 @@ export interface Entry {
   selector: 'app-entry-card',
   imports: [
     DefaultImageDirective,
-    EnterOnce,
     MaskitoDirective,
     MatButton,
     MatFormFieldModule,

@@ -21,7 +21,7 @@ import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { control, required } from '../../shared/forms/controls';
-import { EnterOnce, ErrorsOnceTouched, injectValidate, NextField } from '../../shared/forms/fields';
+import { ErrorsOnceTouched, injectValidate, NextField } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { EdevletpopupComponent } from '../edevlet/edevletpopup.component';
@@ -33,7 +33,6 @@ import { SignInFrameComponent } from '../frame/sign-in-frame.component';
   selector: 'app-giris',
   imports: [
     DefaultImageDirective,
-    EnterOnce,
     MaskitoDirective,
     MatButton,
     MatButtonToggle,

@@ -13,7 +13,7 @@ import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { required } from '../../shared/forms/controls';
-import { EnterOnce, injectValidate } from '../../shared/forms/fields';
+import { injectValidate } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { injectEnterPortal } from '../enter-portal';
 
@@ -21,7 +21,6 @@ import { injectEnterPortal } from '../enter-portal';
 @Component({
   selector: 'app-hatvox-giris',
   imports: [
-    EnterOnce,
     MaskitoDirective,
     MatButton,
     MatFormFieldModule,

@@ -15,7 +15,7 @@ import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { control, required } from '../../shared/forms/controls';
 import { emailValidator } from '../../shared/forms/email-validator';
-import { EnterOnce, injectValidate } from '../../shared/forms/fields';
+import { injectValidate } from '../../shared/forms/fields';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { wholePhone } from '../../shared/forms/mask';
 import { PasswordValidation } from '../../shared/forms/password-validation';
@@ -29,7 +29,6 @@ import { SignInFrameComponent } from '../frame/sign-in-frame.component';
 @Component({
   selector: 'app-kayit',
   imports: [
-    EnterOnce,
     MatButton,
     MatFormFieldModule,
     MatInput,

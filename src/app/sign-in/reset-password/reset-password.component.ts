@@ -13,7 +13,6 @@ import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { required } from '../../shared/forms/controls';
-import { EnterOnce } from '../../shared/forms/fields';
 import { mask } from '../../shared/forms/mask';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 
@@ -21,7 +20,6 @@ import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 @Component({
   selector: 'app-reset-password',
   imports: [
-    EnterOnce,
     MaskitoDirective,
     MatButton,
     MatFormFieldModule,

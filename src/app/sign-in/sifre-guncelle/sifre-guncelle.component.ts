@@ -11,7 +11,7 @@ import { DialogScreen } from '../../core/dialogs';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { required } from '../../shared/forms/controls';
-import { EnterOnce, injectValidate } from '../../shared/forms/fields';
+import { injectValidate } from '../../shared/forms/fields';
 import { PasswordValidation } from '../../shared/forms/password-validation';
 import { SifreIcerikValidator } from '../../shared/forms/sifre-icerik-validator';
 
@@ -29,7 +29,6 @@ interface Field {
 @Component({
   selector: 'app-sifre-guncelle',
   imports: [
-    EnterOnce,
     MatButton,
     MatDialogContent,
     MatFormFieldModule,

@@ -17,7 +17,7 @@ import { merge } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ParselKaydi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
-import { EnterOnce, ErrorsOnceTouched } from '../../../shared/forms/fields';
+import { ErrorsOnceTouched } from '../../../shared/forms/fields';
 import { mask } from '../../../shared/forms/mask';
 import { injectParcelParts } from '../../../shared/places/parcel-parts';
 import { PlaceFieldComponent } from '../../../shared/places/place-field.component';
@@ -33,7 +33,6 @@ const queryFirst = 'Lütfen taşınmaz bilgilerini girerek taşınmaz sorgulayı
 @Component({
   selector: 'app-by-address',
   imports: [
-    EnterOnce,
     MaskitoDirective,
     MatButton,
     MatInputModule,

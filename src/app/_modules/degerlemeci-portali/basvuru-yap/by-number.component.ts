@@ -4,16 +4,16 @@ import { MatInputModule } from '@angular/material/input';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MessageService } from '../../../core/messages/message.service';
-import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
+import { injectValidate } from '../../../shared/forms/fields';
 import { mask } from '../../../shared/forms/mask';
 import { ChosenEstates } from './chosen-estates';
 
 /** Adds a real estate by its system number. */
 @Component({
   selector: 'app-by-number',
-  imports: [EnterOnce, MaskitoDirective, MatInputModule, ReactiveFormsModule, TranslatePipe],
+  imports: [MaskitoDirective, MatInputModule, ReactiveFormsModule, TranslatePipe],
   template: `
-    <form class="form" appEnterOnce [formGroup]="byTasinmazNoFormGroup" (ngSubmit)="tasinmazEkle()">
+    <form class="form" [formGroup]="byTasinmazNoFormGroup" (ngSubmit)="tasinmazEkle()">
       <mat-form-field>
         <mat-label>{{ 'app_tasinmaz_ara_component_html_29' | translate }}</mat-label>
         <input

@@ -17,7 +17,7 @@ import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { dayAfter } from '../../../core/text/dates';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
-import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
+import { injectValidate } from '../../../shared/forms/fields';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { mask, wholePhone } from '../../../shared/forms/mask';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
@@ -36,7 +36,6 @@ const ifMissing = ({ value }: { value: unknown }, text: string): string => (valu
   selector: 'app-yetki-ver-dialog',
   imports: [
     DateFieldComponent,
-    EnterOnce,
     KeysDirective,
     MaskitoDirective,
     MatButton,

@@ -11,7 +11,7 @@ import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
 import { required } from '../../../shared/forms/controls';
-import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
+import { injectValidate } from '../../../shared/forms/fields';
 import { mask } from '../../../shared/forms/mask';
 import { MernisFormValidator } from '../../../shared/forms/mernis-form-validator';
 import { injectParcelParts, ParcelParts } from '../../../shared/places/parcel-parts';
@@ -24,7 +24,6 @@ import { CreateTasinmazModel } from './found-share';
 @Component({
   selector: 'app-owner-search-step',
   imports: [
-    EnterOnce,
     MaskitoDirective,
     MatFormField,
     MatInput,

@@ -7,7 +7,6 @@ import { filter } from 'rxjs';
 import { injectDialogs } from '../../../core/dialogs';
 import { HelperService } from '../../../core/helpers/helper.service';
 import { injectControlState } from '../../../shared/forms/control-state';
-import { EnterOnce } from '../../../shared/forms/fields';
 import { DigitsOnly, phoneMaskWithZero } from '../../../shared/forms/mask';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { ContactForm } from './booking-forms';
@@ -17,7 +16,6 @@ import { ContactForm } from './booking-forms';
   selector: 'app-booking-contact-step',
   imports: [
     DigitsOnly,
-    EnterOnce,
     MaskitoDirective,
     MatInputModule,
     ReactiveFormsModule,

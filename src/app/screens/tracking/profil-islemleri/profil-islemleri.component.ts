@@ -16,7 +16,7 @@ import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { locked } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
-import { EnterOnce, injectValidate } from '../../../shared/forms/fields';
+import { injectValidate } from '../../../shared/forms/fields';
 import { phoneDigits } from '../../../shared/forms/mask';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
@@ -29,7 +29,6 @@ import { SmsDogrulamaDialogComponent } from '../../../sign-in/sms-dogrulama/sms-
 @Component({
   selector: 'app-profil-islemleri',
   imports: [
-    EnterOnce,
     MatButton,
     MatFormFieldModule,
     MatInput,

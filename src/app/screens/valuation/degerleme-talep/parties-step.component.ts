@@ -3,7 +3,7 @@ import { ReactiveFormsModule } from '@angular/forms';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
-import { EnterOnce, ErrorsOnceTouched, injectValidate } from '../../../shared/forms/fields';
+import { ErrorsOnceTouched, injectValidate } from '../../../shared/forms/fields';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { ConsentFormComponent } from './consent-form.component';
@@ -16,7 +16,6 @@ import { applicantFields, entityFields, personFields } from './party-fields';
   selector: 'app-valuation-parties-step',
   imports: [
     ConsentFormComponent,
-    EnterOnce,
     MatInputModule,
     PhoneDirective,
     ReactiveFormsModule,

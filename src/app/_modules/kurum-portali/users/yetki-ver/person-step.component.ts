@@ -2,7 +2,6 @@ import { Component, input, output } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
-import { EnterOnce } from '../../../../shared/forms/fields';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { PersonForm } from './grant-forms';
@@ -11,7 +10,6 @@ import { PersonForm } from './grant-forms';
 @Component({
   selector: 'app-person-step',
   imports: [
-    EnterOnce,
     KeysDirective,
     MatInputModule,
     ReactiveFormsModule,

@@ -4,7 +4,6 @@ import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectControlState } from '../../../../shared/forms/control-state';
 import { DateFieldComponent } from '../../../../shared/forms/date-field.component';
-import { EnterOnce } from '../../../../shared/forms/fields';
 import { PhoneDirective } from '../../../../shared/forms/phone.directive';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { RolSecenegi } from '../own-roles';
@@ -17,7 +16,6 @@ import { RolesForm } from './grant-forms';
   selector: 'app-roles-step',
   imports: [
     DateFieldComponent,
-    EnterOnce,
     MatInputModule,
     PhoneDirective,
     ReactiveFormsModule,
