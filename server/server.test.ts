@@ -108,13 +108,16 @@ test('has every text in both languages, with the same values to put in, and all 
   const values = (text = '') => [...text.matchAll(/{{\s*\w+\s*}}/g)].map(String).sort();
   for (const key of Object.keys(tr)) assert.deepEqual(values(tr[key]), values(en[key]), key);
 
-  const source = new URL('../src/app/', import.meta.url);
-  const missing = readdirSync(source, { recursive: true, encoding: 'utf8' })
-    .filter((file) => /(?<!\.spec)\.(ts|html)$/.test(file))
-    .flatMap((file) => readFileSync(new URL(file, source), 'utf8').match(keys) ?? [])
+  const missing = ['../src/', 'areas/']
+    .map((folder) => new URL(folder, import.meta.url))
+    .flatMap((folder) =>
+      readdirSync(folder, { recursive: true, encoding: 'utf8' })
+        .filter((file) => /(?<!\.spec|\.test)\.(ts|html)$/.test(file))
+        .flatMap((file) => readFileSync(new URL(file, folder), 'utf8').match(keys) ?? []),
+    )
     .filter((key) => !(key in tr));
   assert.deepEqual(missing, []);
 });
 
-/** Matches the text keys written in the code. Keys built from a record's id are not checked. */
-const keys = /\b(?:app|yonetim|node_apptools)_\w+_(?:html|ts)_\d+\b|\bapp_tarihler_\w+/g;
+/** Matches whatever begins like a text key in the code. Keys built from a record's id are not checked. */
+const keys = /\b(?:app|yonetim|node_apptools)_\w+/g;
