@@ -1,5 +1,6 @@
-import { hasan, riza } from './people.ts';
-import { row } from './steps/common.ts';
+import { elif, hasan, riza } from './people.ts';
+import { goOn, selectShare } from './steps/application.ts';
+import { row, tick } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 test('fades a marked row without making its text transparent', async ({ page, openAs }) => {
@@ -21,4 +22,35 @@ test('keeps the circle of a radio button centred at large text', async ({ page, 
     return middle(circle) - middle(input.getBoundingClientRect());
   });
   expect(offset).toBeCloseTo(0, 0);
+});
+
+test("keeps a wizard's buttons at the bottom of the screen, in a long and in a short step", async ({
+  page,
+  openAs,
+}) => {
+  const height = page.viewportSize()?.height ?? 0;
+  const checkButtons = async () => {
+    const bar = page.locator('app-step-actions').filter({ visible: true });
+    await expect
+      .poll(async () => {
+        const box = await bar.boundingBox();
+        return box && Math.round(box.y + box.height);
+      })
+      .toBe(height);
+    // Chromium may draw the buttons elsewhere than it reports while a hidden step has a layout.
+    const displays = await page
+      .locator('.step[hidden]')
+      .evaluateAll((steps) => steps.map((step) => getComputedStyle(step).display));
+    expect(new Set(displays)).toEqual(new Set(['none']));
+  };
+  await openAs(elif, 'basvuru-yap');
+  await tick(page, 'Satış');
+  await goOn(page, 'Taşınmaz');
+  await selectShare(page, '318506263');
+  await checkButtons();
+  await row(page, '318506308').scrollIntoViewIfNeeded();
+  await checkButtons();
+  await goOn(page, 'Müdürlük');
+  await goOn(page, 'Başvuran');
+  await checkButtons();
 });
