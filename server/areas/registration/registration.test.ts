@@ -126,7 +126,7 @@ test('only a signature within the wait burdens a share, and only once', async ()
   );
   assert.equal(seizures(), 1);
   assert.equal(await statusOf(signed, okan), undefined);
-  assert.equal((await giveUp({ success: false })).success, false);
+  assert.equal((await giveUp({ success: true, islemKodu: 'unknown' })).success, false);
 });
 
 test("a seizure needs the role and an open share of the debtor's", async () => {
