@@ -14,6 +14,8 @@ interface Save {
   save: (page: Page) => Promise<void>;
   /** The way through the menu to the page that the message names. */
   place: string[];
+  /** The wizard keeps what was entered, so leaving it asks first. */
+  asks?: boolean;
   /** A text of the saved record. */
   record: string;
 }
@@ -57,11 +59,12 @@ const saves: Save[] = [
       await press(page, 'İleri');
     },
     place: ['Ödemeler', 'Döner sermaye ücreti'],
+    asks: true,
     record: today.replaceAll('.', '-'),
   },
 ];
 
-for (const { who, route, operation, save, place, record } of saves) {
+for (const { who, route, operation, save, place, asks, record } of saves) {
   test(`${operation} may have been saved: ${place.join(', ')}`, async ({ page, openAs }) => {
     await loseAnswer(page, operation);
     await openAs(who, route);
@@ -71,6 +74,7 @@ for (const { who, route, operation, save, place, record } of saves) {
     await press(dialog(page), 'Tamam');
     if (await dialog(page).isVisible()) await press(dialog(page), 'Kapat');
     await goByMenu(page, ...place);
+    if (asks) await press(dialog(page), 'Ayrıl');
     await expect(row(page, record).first()).toBeVisible();
   });
 }
