@@ -1,6 +1,5 @@
 import {
   Component,
-  DestroyRef,
   effect,
   inject,
   input,
@@ -9,16 +8,13 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
-import { MatDialog } from '@angular/material/dialog';
 import { filter, map, Observable, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
 import { SmsLogModel } from '../../../core/api/sms-log.model';
 import { injectDialogs } from '../../../core/dialogs';
-import { IndicatorService } from '../../../core/indicator/indicator.service';
-import { ConfirmDialogComponent } from '../../../core/messages/confirm-dialog.component';
+import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
@@ -44,11 +40,9 @@ export class MesajIslemleriComponent {
   private readonly list = viewChild.required<ListeComponent<SmsLogModel>>(ListeComponent);
 
   private readonly genelService = inject(GenelService);
-  private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
-  private readonly dialog = inject(MatDialog);
   private readonly dialogs = injectDialogs();
-  private readonly destroyRef = inject(DestroyRef);
+  private readonly oneAtATime = injectOneAtATime();
 
   protected readonly paging = new Paging();
   protected readonly items = injectPages(this.paging, () => this.load());
@@ -103,23 +97,17 @@ export class MesajIslemleriComponent {
 
   private onReadMessage({ ID, SmsIcerik, Okundu }: Message): void {
     this.mark(ID, { SelectRowBorderPaint: true });
-    const opened = ConfirmDialogComponent.open(this.dialog, {
-      title: 'app_mesaj_islemleri_ts_5',
-      body: SmsIcerik,
-      confirm: 'app_mesaj_islemleri_ts_6',
-    });
-    opened.disableClose = true;
-    opened
-      .afterClosed()
+    this.dialogs
+      .ask({
+        title: 'app_mesaj_islemleri_ts_5',
+        body: SmsIcerik,
+        confirm: 'app_mesaj_islemleri_ts_6',
+        disableClose: true,
+      })
       .pipe(
-        takeUntilDestroyed(this.destroyRef),
         tap(() => this.mark(ID, { SelectRowBorderPaint: false })),
-        filter((read) => read === true && Okundu === 0),
-        switchMap(() =>
-          this.genelService
-            .ReadAktifKullanicininSmsLog(ID ?? '')
-            .pipe(this.indicator.whileWaiting()),
-        ),
+        filter((read) => read && Okundu === 0),
+        switchMap(() => this.oneAtATime(this.genelService.ReadAktifKullanicininSmsLog(ID ?? ''))),
       )
       .subscribe(({ success }) => {
         if (success) this.mark(ID, { BoldRow: false, Okundu: 1 });
@@ -146,11 +134,7 @@ export class MesajIslemleriComponent {
       })
       .pipe(
         filter(Boolean),
-        switchMap(() =>
-          this.genelService
-            .DelAktifKullanicininSmsLog(ids, unread)
-            .pipe(this.indicator.whileWaiting()),
-        ),
+        switchMap(() => this.oneAtATime(this.genelService.DelAktifKullanicininSmsLog(ids, unread))),
       )
       .subscribe(({ success, message }) => {
         if (!success) {
