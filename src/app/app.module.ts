@@ -82,7 +82,7 @@ const pageMissing = ({ error, url }: NavigationError): void => {
     }),
     ...kitProviders,
     { provide: ESTATE_TOOLS, useValue: estateTools },
-    // the first screen waits for its texts; the cubes of index.html stand until then
+    // The first screen waits for its texts. Until then the user sees the loading indicator of index.html.
     provideAppInitializer(() => inject(LanguagesService).start()),
   ],
 })

@@ -32,7 +32,7 @@ const portals: Routes = Object.entries(guards).flatMap(([portal, guard]) => [
 ]);
 const entries = ['', 'yetkisiz-erisim', 'secim', 'sicil', 'degerlemeci-mersis-sorgula'];
 
-/** Where somebody arrives who opens a portal. */
+/** Opens a portal as this user, and returns the address that the guards lead to. */
 async function open(portal: string, user: Partial<KullaniciKaydi> | null) {
   TestBed.configureTestingModule({
     providers: [provideRouter([...portals, ...entries.map((path) => ({ path, component: Page }))])],

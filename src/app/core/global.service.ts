@@ -26,7 +26,7 @@ export class GlobalService {
     this.parameters.set(rows);
   }
 
-  /** Something typed is not saved yet: leaving for the appointments asks first. */
+  /** The page holds input that isn't saved yet, so leaving it asks first. Screens set it with `injectUnsaved`. */
   get changed(): boolean {
     return this.unsaved();
   }

@@ -70,7 +70,7 @@ export class HatvoxPanelComponent {
         return;
       }
       const address = this.location.prepareExternalUrl('/hatvox/vatandas');
-      // a phone's web view has no other windows: the citizen's pages would take the place of these
+      // A phone's web view has no second window, so the citizen's pages would replace the agent's.
       if (this.cihaz.hasBridge || !openCitizenWindow(address, { token, refreshToken })) {
         this.messages.showError('app_hatvox_panel_ts_1');
       }

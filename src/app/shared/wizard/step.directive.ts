@@ -2,8 +2,8 @@ import { computed, Directive, inject, input } from '@angular/core';
 import { StepperComponent } from './stepper.component';
 
 /**
- * The body of a step, on an element or a component inside `app-stepper`.
- * It is hidden and never destroyed: its lists hold their selection and go on working.
+ * The body of a step, on an element or a component inside `app-stepper`. While another step is shown
+ * it is only hidden, so its lists keep their selection.
  */
 @Directive({
   selector: '[appStep]',

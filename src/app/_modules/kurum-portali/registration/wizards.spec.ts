@@ -54,7 +54,7 @@ async function send(operation: string, reply: object = accepted) {
 
 const awaited = 'app_ortak_giderlere_katilim_payi_terkini_html_7';
 
-/** Nobody signs the declaration. */
+/** Polls until the wait for a signature runs out. */
 async function timeOut() {
   for (let tick = 1; tick < 60; tick++) {
     await passTime(5000);

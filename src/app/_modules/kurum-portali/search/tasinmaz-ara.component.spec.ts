@@ -59,7 +59,7 @@ describe('the search by number', () => {
     const { selections, list } = await open({ tcknIleArama: true, hacizTesisMi: true });
     await type(identityNumber, '90000010178');
     await press(query);
-    // The loading indicator doesn't stop the keyboard.
+    // Typing goes on below the loading indicator.
     await type(identityNumber, '90000010246');
     field(identityNumber).dispatchEvent(new KeyboardEvent('keyup', { key: 'Enter' }));
     const first = await answer(byNumber, page(20, [share(1), share(2)]));

@@ -17,12 +17,12 @@ export interface YetkiliTasinmazModel extends HisseAlanlari {
   /** 1 lets the holder apply, 0 doesn't. */
   BasvuruYapabilir: 0 | 1 | null;
   YetkiyiVeren: Partial<EmlakciYetkiKaydi['YetkiyiVeren']>;
-  /** The share on the side of who gave the authority. */
+  /** The id of the same share in the grantor's list. */
   hisseID: Id | null;
   farkliMalikControl: boolean;
 }
 
-/** The owner stands in it; `grantorAsOwner` puts in his place who gave the authority. */
+/** Describes the share with its owner. Pass `grantorAsOwner(row)` to show who gave the authority instead. */
 export function CreateYetkiliTasinmazModel(
   row: YetkiliHisseKaydi,
   differs: Partial<YetkiliTasinmazModel> = {},
@@ -76,7 +76,7 @@ export function CreateYetkiliTasinmazModel(
   };
 }
 
-/** His full name stands in the first name. */
+/** The server sends the grantor's full name in one field, so all of it goes into the first name. */
 export const grantorAsOwner = (row: YetkiliHisseKaydi): Partial<YetkiliTasinmazModel> => ({
   malikAdi: row.YetkiVerenAdSoyad || null,
   malikBabaAdi: null,
