@@ -95,7 +95,9 @@ export async function start({
     } else complain(response, 404, `${request.method ?? ''} ${pathname}`);
   };
 
-  const server = createServer((request, response) => {
+  // By default Node closes a connection after five idle seconds. On a busy machine that can cut off a
+  // request which is just being sent on it.
+  const server = createServer({ keepAliveTimeout: 0 }, (request, response) => {
     // The phone package serves its pages from another origin, so CORS must allow it.
     response.setHeader('access-control-allow-origin', '*');
     response.setHeader('access-control-allow-headers', '*');
