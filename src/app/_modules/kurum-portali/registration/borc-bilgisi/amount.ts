@@ -6,11 +6,13 @@ export function ParaFormatinaCevir(text: string, group = '.', decimal = ','): st
   return decimals.length ? grouped + decimal + decimals.join('') : grouped;
 }
 
-/** A point may only group thousands. In "1250.75" it was meant for the decimals. */
+/** Points may only group thousands, and commas never. "1250.75" and "1,250,000" mean the opposite. */
 const isGrouped = (text: string): boolean =>
-  !text.includes('.') || /^\d{1,3}(\.\d{3})+(,[^.]*)?$/.test(text);
+  text.includes('.')
+    ? /^\d{1,3}(\.\d{3})+(,[^.]*)?$/.test(text)
+    : !/^\d{1,3}(,\d{3}){2,}$/.test(text);
 
-/** The amount without its grouping points. Any other point stays, and makes it no number. */
+/** The amount without its grouping points. Any other point or grouping comma stays, and makes it no number. */
 export const heldAmount = (text: string): string =>
   text && isGrouped(text) ? ParaFormatinaCevir(text).replaceAll('.', '') : text;
 
