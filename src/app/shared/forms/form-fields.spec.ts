@@ -121,6 +121,8 @@ describe('the date field', () => {
     });
     const { host, date } = await open();
     await date.setValue('15/6');
+    // On some phones a tap on "next" leaves the focus in the field.
+    expect(host.day.valid).toBe(false);
     await date.blur();
     expect(error()).toBe('app_date_field_2');
     await date.setValue('');
