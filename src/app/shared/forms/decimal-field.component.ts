@@ -13,7 +13,7 @@ import { MatIcon } from '@angular/material/icon';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectControlState } from './control-state';
-import { DecimalLimits, isReadNumber, readDecimal, UnreadNumber } from './decimal';
+import { DecimalLimits, isReadNumber, readDecimal, UnreadNumber, writeDecimal } from './decimal';
 
 /** Gives the form control the number that is meant, while the input keeps the text as it was typed. */
 @Directive({ selector: 'input[appDecimal]' })
@@ -32,7 +32,7 @@ export class DecimalDirective {
       // The typed text stays when the screen sets the value that was read from it.
       if (value === this.held) return;
       this.held = value;
-      show(value instanceof UnreadNumber ? value.text : value);
+      show(value instanceof UnreadNumber ? value.text : writeDecimal(value));
       this.stored = { text: this.box.value, value };
     };
     accessor.registerOnChange = (notify: (value: unknown) => object) =>

@@ -39,8 +39,9 @@ async function open() {
 
 it('keeps a stored number that a typed text could not give, until it is edited', async () => {
   const { boxes, edit, price, value } = await open();
-  expect(boxes().map((box) => box.value)).toEqual(['39.925', '39.925']);
-  await edit('39.925', '39.925');
+  // Without the zero it could be read as 39925.
+  expect(boxes().map((box) => box.value)).toEqual(['39.9250', '39.9250']);
+  await edit('39.9250', '39.9250');
   expect([price.value, value.value, price.valid && value.valid]).toEqual([39.925, '39.925', true]);
   for (const text of ['39.926', '39.925']) {
     await edit(text, text);

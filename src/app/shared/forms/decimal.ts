@@ -50,3 +50,9 @@ export function readDecimal(typed: string, limits: DecimalLimits = {}): string |
   if (digits.length + fraction.length > mostDigits) return new UnreadNumber(typed, 'unreadable');
   return (sign && '-') + digits + (fraction && `.${fraction}`);
 }
+
+/** Writes 1.125 as "1.1250", which nobody takes for 1125. */
+export function writeDecimal(value: unknown): unknown {
+  const read = readDecimal(String(value), { negative: true });
+  return read instanceof UnreadNumber && read.reason === 'ambiguous' ? `${String(value)}0` : value;
+}
