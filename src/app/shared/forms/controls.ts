@@ -13,3 +13,9 @@ export const locked = <T>(value: T, ...validators: ValidatorFn[]) =>
 
 /** Requires a value without the star, which Material draws only for `Validators.required` itself. */
 export const requiredUnmarked: ValidatorFn = (field) => Validators.required(field);
+
+/** Judges what the user typed, but no value from the server. */
+export const ifTyped =
+  (check: ValidatorFn): ValidatorFn =>
+  (field) =>
+    field.dirty && field.value ? check(field) : null;

@@ -3,7 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { FormControl } from '@angular/forms';
 import { MaskitoDirective } from '@maskito/angular';
 import { MaskitoOptions, maskitoTransform } from '@maskito/core';
-import { mask, phoneMask, phoneMaskWithZero, wholePhone } from './mask';
+import { mask, phoneDigits, phoneMask, phoneMaskWithZero, wholePhone } from './mask';
 
 it.each([
   ['900 000 101 78', '90000010178'],
@@ -15,6 +15,22 @@ it.each([
 @Component({ imports: [MaskitoDirective], template: '<input [maskito]="options" />' })
 class Box {
   options: MaskitoOptions | null = null;
+}
+
+/** `enter` types at the end, and pastes over the whole text. */
+async function openBox(options: MaskitoOptions) {
+  const fixture = TestBed.createComponent(Box);
+  fixture.componentInstance.options = options;
+  await fixture.whenStable();
+  const box = fixture.debugElement.children[0]?.nativeElement as HTMLInputElement;
+  const enter = (data: string, inputType: string) => {
+    box.setSelectionRange(inputType === 'insertText' ? box.value.length : 0, box.value.length);
+    const event = new InputEvent('beforeinput', { data, inputType, cancelable: true });
+    if (!box.dispatchEvent(event)) return;
+    box.setRangeText(data, box.selectionStart ?? 0, box.selectionEnd ?? 0, 'end');
+    box.dispatchEvent(new InputEvent('input', { data, inputType }));
+  };
+  return { box, enter };
 }
 
 describe.each([
@@ -30,23 +46,33 @@ describe.each([
   ])('is taken out of %j, filled in, pasted or typed key by key', async (text) => {
     expect(maskitoTransform(text, options)).toBe(shown);
 
-    const fixture = TestBed.createComponent(Box);
-    fixture.componentInstance.options = options;
-    await fixture.whenStable();
-    const box = fixture.debugElement.children[0]?.nativeElement as HTMLInputElement;
-    const enter = (data: string, inputType: string) => {
-      box.setSelectionRange(inputType === 'insertText' ? box.value.length : 0, box.value.length);
-      const event = new InputEvent('beforeinput', { data, inputType, cancelable: true });
-      if (!box.dispatchEvent(event)) return;
-      box.setRangeText(data, box.selectionStart ?? 0, box.selectionEnd ?? 0, 'end');
-      box.dispatchEvent(new InputEvent('input', { data, inputType }));
-    };
+    const { box, enter } = await openBox(options);
     for (const key of text) enter(key, 'insertText');
     expect(box.value).toBe(shown);
     enter(text, 'insertFromPaste');
     expect(box.value).toBe(shown);
   });
 });
+
+it.each([
+  ['+49 170 1234567', '+491701234567'],
+  ['+1 (532) 123-4567', '+15321234567'],
+  ['0045 12 34 56 78', '+4512345678'],
+])(
+  'keeps a foreign number as it is, so that %j passes as no Turkish one',
+  async (typed, number) => {
+    for (const options of [phoneMask, phoneMaskWithZero]) {
+      const { box, enter } = await openBox(options);
+      for (const key of typed) enter(key, 'insertText');
+      expect(box.value).toBe(number);
+      enter(typed, 'insertFromPaste');
+      expect(box.value).toBe(number);
+      expect(maskitoTransform(typed, options)).toBe(number);
+    }
+    expect(phoneDigits(typed)).toBe(number);
+    expect(wholePhone(new FormControl(number))).not.toBeNull();
+  },
+);
 
 it.each([
   ['5321112233', true],

@@ -11,38 +11,46 @@ export const mask = (pattern: string): MaskitoOptions => ({
   mask: Array.from(pattern, (letter) => (letter === '0' ? /\d/ : letter)),
 });
 
+/** The digits, and the + that marks a foreign number. */
+const unmasked = (text: string): string => text.replace(/[^\d+]/g, '');
+
+/** "+49170…" or "0049170…". A second 0 before a 5 is rather a slip in a mobile number. */
+const foreign = /^0*(?:\+(?!90)|00(?=[1-46-8]))/;
+
 /**
  * Rewrites the digits of a phone number, however they come in: key by key, pasted or filled in. An
- * edit in the middle leaves the rest as it is.
+ * edit in the middle leaves the rest as it is. A foreign number keeps its + and is never cut to fit.
  */
-const phoneNumber =
-  (read: (digits: string) => string): MaskitoPreprocessor =>
-  ({ elementState, data }, action) => {
+const phoneNumber = (pattern: string, read: (digits: string) => string): MaskitoOptions => {
+  const turkish = mask(pattern).mask as (string | RegExp)[];
+  const rewrite: MaskitoPreprocessor = ({ elementState, data }, action) => {
     const { value, selection } = elementState;
     const isFilledIn = action === 'validation';
     const isTypedOn = action === 'insert' && selection[1] === value.length;
-    const typed = (isTypedOn ? value.slice(0, selection[0]) + data : value).replace(/\D/g, '');
-    const number = read(typed);
+    const typed = unmasked(isTypedOn ? value.slice(0, selection[0]) + data : value);
+    const digits = typed.replaceAll('+', '');
+    const number = foreign.test(typed) ? `+${digits.replace(/^0+/, '')}` : read(digits);
     if ((!isFilledIn && !isTypedOn) || number === typed) return { elementState, data };
     const end = number.length;
     return isTypedOn
       ? { elementState: { value: '', selection: [0, 0] }, data: number }
       : { elementState: { value: number, selection: [end, end] }, data };
   };
+  return {
+    mask: ({ value }) => (value.startsWith('+') ? /^\+\d*$/ : turkish),
+    preprocessors: [rewrite],
+  };
+};
 
 /** For Turkish phone numbers. A leading 0 or country code makes way for the last digits. */
-export const phoneMask: MaskitoOptions = {
-  ...mask('(000) 000-0000'),
-  preprocessors: [
-    phoneNumber((digits) => (digits.length > 10 ? digits.replace(/^0*(90)?0*/, '') : digits)),
-  ],
-};
+export const phoneMask = phoneNumber('(000) 000-0000', (digits) =>
+  digits.length > 10 ? digits.replace(/^0*(90)?0*/, '') : digits,
+);
 
 /** For Turkish phone numbers that are written with their leading 0, which a country code becomes. */
-export const phoneMaskWithZero: MaskitoOptions = {
-  ...mask('0(000)-000 00-00'),
-  preprocessors: [phoneNumber((digits) => digits.replace(/^0*(90)?0*(?=[1-8]|9[1-9])/, '0'))],
-};
+export const phoneMaskWithZero = phoneNumber('0(000)-000 00-00', (digits) =>
+  digits.replace(/^0*(90)?0*(?=[1-8]|9[1-9])/, '0'),
+);
 
 /** A number that still has its leading 0 or country code lacks its last digits. */
 export const wholePhone = Validators.pattern(/^(?!90)[1-9]\d{9}$/);
@@ -54,10 +62,10 @@ export class DigitsOnly {
     const accessor = inject(DefaultValueAccessor, { self: true });
     const register = accessor.registerOnChange.bind(accessor);
     accessor.registerOnChange = (notify: (text: string) => object) =>
-      register((text: string) => notify(text.replace(/\D/g, '')));
+      register((text: string) => notify(unmasked(text)));
   }
 }
 
 /** The digits that a phone field shows for a stored number, so that no other number is sent than the one on screen. */
 export const phoneDigits = (number: string | null | undefined): string =>
-  maskitoTransform(number ?? '', phoneMask).replace(/\D/g, '');
+  unmasked(maskitoTransform(number ?? '', phoneMask));

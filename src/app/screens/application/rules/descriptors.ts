@@ -4,7 +4,7 @@ import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { readJson } from '../../../core/api/json-text';
 import { ApiCevabi, JsonText } from '../../../core/api/records';
 import { BelgeKaydi, BilgiKaydi } from '../../../core/api/records-applications';
-import { requiredUnmarked } from '../../../shared/forms/controls';
+import { ifTyped, requiredUnmarked } from '../../../shared/forms/controls';
 import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
 import { textOf } from '../../../shared/liste/cells';
 import { inputOf } from './input-types';
@@ -145,7 +145,7 @@ export function getBasvuruForm5Data(list: BilgiKaydi[]): Fields {
     const control = controlOf(field, null);
     const { length, typed } = inputOf(field.aciklama) ?? {};
     if (length) control.addValidators([Validators.minLength(length), Validators.maxLength(length)]);
-    if (typed) control.addValidators((one) => (one.dirty && one.value ? typed(one) : null));
+    if (typed) control.addValidators(ifTyped(typed));
     control.updateValueAndValidity();
     return control;
   });

@@ -19,7 +19,7 @@ export const getirKullaniciBilgileri = ({ TcKimlikNo, Ad, Soyad }: AktifKullanic
 
 export const contactForm = ({ Telefon, Email }: AktifKullaniciModel) =>
   new FormGroup({
-    gsm: required(prepareTelefon(Telefon ?? '') || '05', Validators.minLength(11)),
+    gsm: required(prepareTelefon(Telefon ?? '') || '05', Validators.pattern(/^\d{11}$/)),
     email: required(Email ?? '', emailValidator),
   });
 

@@ -29,12 +29,12 @@ it('saves what was typed, and asks before it is lost', async () => {
   await openProfile();
   expect(unsaved()).toBe(false);
   await type(email, '');
-  await type(landline, '(232) 000-0');
+  await type(landline, '(232) 000-0000');
   expect(unsaved()).toBe(true);
   await press(save);
   await press(save);
   expect(await answer('UpdateProfile')).toEqual({
-    profileData: `{"Adi":"Elif","Soyadi":"Sarıdal","gsm":"${stored}","phone":"2320000","email":""}`,
+    profileData: `{"Adi":"Elif","Soyadi":"Sarıdal","gsm":"${stored}","phone":"2320000000","email":""}`,
   });
   expect(messages()).toEqual([saved]);
   expect(unsaved()).toBe(false);
@@ -56,6 +56,9 @@ it('keeps what was typed when the server refuses it, and says why', async () => 
 it.each([
   [phone, '', 'app_profil_islemleri_component_ts_5'],
   [phone, '(599) 000-010', 'app_profil_islemleri_component_ts_5'],
+  [phone, '(905) 990-0001', 'app_profil_islemleri_component_ts_5'],
+  [phone, '+49 170 1234567', 'app_profil_islemleri_component_ts_5'],
+  [landline, '(031) 200-0000', 'app_profil_islemleri_component_ts_5'],
   [phone, '(059) 900-0010', 'app_profil_islemleri_component_ts_4'],
   [email, 'elif@', 'app_profil_islemleri_component_ts_5'],
 ])('sends nothing with %s as %j', async (label, typed, warning) => {

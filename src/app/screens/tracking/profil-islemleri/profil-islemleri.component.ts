@@ -14,10 +14,10 @@ import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
-import { locked } from '../../../shared/forms/controls';
+import { ifTyped, locked } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { injectValidate } from '../../../shared/forms/fields';
-import { phoneDigits } from '../../../shared/forms/mask';
+import { phoneDigits, wholePhone } from '../../../shared/forms/mask';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
@@ -60,9 +60,10 @@ export class ProfilIslemleriComponent {
     soyisimFormControl: locked(this.user?.Soyad),
     cepTelefonuFormControl: new FormControl(asShown(this.user?.Telefon), [
       Validators.required,
-      Validators.minLength(10),
+      // The save tells of a leading 0 in words of its own.
+      Validators.pattern(/^(?!90)\d{10}$/),
     ]),
-    sabitTelefonFormControl: new FormControl(this.user?.SabitTel),
+    sabitTelefonFormControl: new FormControl(this.user?.SabitTel, ifTyped(wholePhone)),
     epostaFormControl: new FormControl(this.user?.Email, emailValidator),
   });
 
@@ -79,8 +80,7 @@ export class ProfilIslemleriComponent {
   }
 
   protected UpdateProfile(): void {
-    const { cepTelefonuFormControl, epostaFormControl } = this.profilFormGroup.controls;
-    if (!this.validate(cepTelefonuFormControl, epostaFormControl)) {
+    if (!this.validate(this.profilFormGroup)) {
       this.messages.showWarning('app_profil_islemleri_component_ts_5');
       return;
     }
