@@ -26,6 +26,11 @@ class Passwords {
     const salt = randomBytes(16).toString('hex');
     this.chosen.set(userId, { salt, hash: hashOf(password, salt) });
   }
+
+  /** Lets somebody sign in to a new account with the password of an old one. */
+  copy(fromUserId: number, toUserId: number): void {
+    this.chosen.set(toUserId, this.chosen.get(fromUserId) ?? prepared);
+  }
 }
 
 const create = () => new Passwords();

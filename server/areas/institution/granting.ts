@@ -2,6 +2,7 @@ import type { ApiCevabi, SonucCevabi } from '../../../src/app/core/api/records.t
 import type { KurumKisisi } from '../../../src/app/core/api/records-institutions.ts';
 import { id, json, list, moment, oneOf, orNull, record, text } from '../../body.ts';
 import { refusal, type InstitutionCall, type Operations } from '../../operation.ts';
+import { passwords } from '../../passwords.ts';
 import { chosenDay, dayOf, dayText, isOver } from '../../world/calendar.ts';
 import { notify } from '../../world/notify.ts';
 import { contactsOf, nameOf } from '../../world/parties.ts';
@@ -106,15 +107,22 @@ function clashOf(world: World, { tc, yetkiBaslangic, yetkiBitis }: Grant): strin
   return `Bu kişinin süren yetkileri var. Kısalmamaları için yeni yetki en geç ${start} tarihinde başlamalı ve en erken ${end} tarihinde bitmelidir.`;
 }
 
-function newUser({ state: { world }, kurumId }: InstitutionCall, person: Person): User {
+/**
+ * The account of an institution's new user. Its password is the person's own: with the prepared one,
+ * whoever made the account could sign in to it, and have the person's mobile number changed there.
+ */
+function newUser({ state, kurumId }: InstitutionCall, person: Person): User {
+  const users = state.world.table('users');
+  const own = users.find(({ kisiId }) => kisiId === person.id);
   const user: User = {
-    id: world.newId(),
+    id: state.world.newId(),
     portal: 'Kurum',
     kisiId: person.id,
     tuzelKisiId: kurumId,
     portalPuani: null,
   };
-  world.table('users').push(user);
+  users.push(user);
+  if (own) passwords(state).copy(own.id, user.id);
   return user;
 }
 

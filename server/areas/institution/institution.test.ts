@@ -1,6 +1,7 @@
 import assert from 'node:assert/strict';
 import { test } from 'node:test';
 import type { ApiCevabi, KullaniciKaydi, SonucCevabi } from '../../../src/app/core/api/records.ts';
+import { passwords } from '../../passwords.ts';
 import { belgin, tolga, zehra } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { midnight } from '../../world/calendar.ts';
@@ -102,6 +103,17 @@ test('contacts that an institution types reach its user, and never become the pe
 
   assert.equal((await ask(null, '/auth/reset-password', { tcKimlikNo: zehra })).success, false);
   assert.doesNotMatch(JSON.stringify(state.sent), /şifreniz/);
+});
+
+test('a new user’s password is the person’s own, and none that the institution knows', async () => {
+  const { state, ask, grant } = await institution();
+  const citizen = state.world.userOf(zehra, 'Vatandas');
+  assert.ok(citizen);
+  passwords(state).change(citizen.id, 'Otlu1907');
+  await grant({});
+  const signIn = async (sifre: string) =>
+    (await ask(null, '/auth/authenticate', { tcKimlikNo: zehra, sifre, portal: 'Kurum' })).success;
+  assert.deepEqual([await signIn('Morvela1'), await signIn('Otlu1907')], [false, true]);
 });
 
 test('only a user’s own institution edits and switches them', async () => {
