@@ -28,7 +28,10 @@ it('gives the field defaults to a dialog that is opened outside the portals', ()
   expect(dates.parse('01022026', null)).toEqual(new Date(2026, 1, 1));
 });
 
-it('tells the opener of a dialog that closes, but not when the end of the session closes it', async () => {
+it.each<[string, (session: AuthenticationService) => void]>([
+  ['sign-out', (session) => session.logout()],
+  ['sign-in', (session) => session.setToken({ token: 'can', refreshToken: 'c' })],
+])('tells the opener of a dialog that closes, but not when a %s closes it', async (_, end) => {
   const dialogs = TestBed.runInInjectionContext(injectDialogs);
   const told = vi.fn();
   dialogs.open(WithFields, null).afterClosed().subscribe(told);
@@ -37,7 +40,7 @@ it('tells the opener of a dialog that closes, but not when the end of the sessio
 
   dialogs.open(WithFields, null).afterClosed().subscribe(told);
   dialogs.ask({ title: 'Soru', confirm: 'Evet' }).subscribe(told);
-  TestBed.inject(AuthenticationService).logout();
+  end(TestBed.inject(AuthenticationService));
   await eventually(() => expect(document.querySelector('mat-dialog-container')).toBeNull());
   expect(told).toHaveBeenCalledOnce();
 });

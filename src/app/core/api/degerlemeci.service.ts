@@ -1,5 +1,6 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import { defer, switchMap } from 'rxjs';
+import { SessionEnd } from '../session/session-end';
 import { ApiService } from './api-service';
 import { jsonWithBytes } from './json-with-bytes';
 import { ApiCevabi, Id, SonucCevabi } from './records';
@@ -37,6 +38,7 @@ export const VeriTuru = {
 @Injectable({ providedIn: 'root' })
 export class DegerlemeciService extends ApiService {
   protected readonly apibase = '/degerlemeci/api';
+  private readonly sessionEnd = inject(SessionEnd);
 
   getirDegerlemeciListe(filter: unknown) {
     return this.post<unknown>('GetirDegerlemeci', { filter });
@@ -168,7 +170,8 @@ export class DegerlemeciService extends ApiService {
         'KaydetTasinmazDegerlemeForm',
         json,
       );
-    return files ? defer(() => jsonWithBytes(body)).pipe(switchMap(send)) : send(body);
+    if (!files) return send(body);
+    return defer(() => jsonWithBytes(body)).pipe(this.sessionEnd.untilItEnds(), switchMap(send));
   }
 
   GuncelleTasinmazDegerlemeForm(ID: Id, KaydetDegerlemeFormID: Id, form: AnahtarDeger[]) {

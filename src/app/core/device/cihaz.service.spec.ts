@@ -1,5 +1,6 @@
 import { TestBed } from '@angular/core/testing';
 import { eventually } from '../../../testing/settle';
+import { SessionEnd } from '../session/session-end';
 import { CihazService } from './cihaz.service';
 
 type Answer = (options: Record<string, unknown>) => unknown;
@@ -60,6 +61,30 @@ it('saves a document on the phone and opens it', async () => {
     ['FileOpener.open', { filePath: 'file:///Ada 1-2.pdf', contentType: 'application/pdf' }],
   ]);
 });
+
+it.each(['signed out', 'refused'])(
+  'opens no file after its session has ended (%s)',
+  async (how) => {
+    const settled = vi.fn();
+    const cihaz = onPhone({
+      'Filesystem.writeFile': () => {
+        TestBed.inject(SessionEnd).announce();
+        return how === 'refused' ? Promise.reject(new Error('No')) : { uri: 'file:///a.pdf' };
+      },
+    });
+    cihaz.downloadFile(pdf, 'a.pdf').then(settled, settled);
+    await eventually(() => expect(phone.asked).toHaveLength(1));
+    // The next file of the same kind is through all its steps.
+    phone.answers = {};
+    await cihaz.downloadFile(pdf, 'b.pdf');
+    expect(phone.asked.map(([method]) => method)).toEqual([
+      'Filesystem.writeFile',
+      'Filesystem.writeFile',
+      'FileOpener.open',
+    ]);
+    expect(settled).not.toHaveBeenCalled();
+  },
+);
 
 it('opens a file by its type alone', async () => {
   const cihaz = onPhone({ 'Filesystem.writeFile': () => ({ uri: 'file:///a.csv' }) });

@@ -5,6 +5,7 @@ import { BehaviorSubject } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { dataURItoBlob, offerFile, readAsBase64 } from '../export/files';
 import { MessageService } from '../messages/message.service';
+import { SessionEnd } from '../session/session-end';
 import { BackButton } from './back-button';
 
 const plugins = () => import('./plugins');
@@ -21,6 +22,7 @@ export class CihazService {
 
   private readonly messages = inject(MessageService);
   private readonly backButton = inject(BackButton);
+  private readonly sessionEnd = inject(SessionEnd);
 
   constructor() {
     if (this.hasBridge) {
@@ -109,7 +111,10 @@ export class CihazService {
     return failed(permission);
   }
 
-  /** Gives the user a file, as a data address or as bytes: true once it is saved and open, else it fails. */
+  /**
+   * Gives the user a file, as a data address or as bytes: true once it is saved and open, else it
+   * fails. When the session ends meanwhile, nothing more is saved, opened or heard of it.
+   */
   async downloadFile(file: string | Blob, name: string): Promise<true> {
     if (this.hasBridge) return this.download(file, name);
     offerFile(toBlob(file), name);
@@ -117,20 +122,24 @@ export class CihazService {
   }
 
   async download(file: string | Blob, name: string): Promise<true> {
+    const isOver = this.sessionEnd.watch();
     try {
       const { Directory, Filesystem, FileOpener } = await plugins();
       const blob = toBlob(file);
+      const data = await readAsBase64(blob);
+      if (isOver()) return await silence;
       const { uri } = await Filesystem.writeFile({
         path: name.replace(/[/\\]/g, '-'),
-        data: await readAsBase64(blob),
+        data,
         directory: Directory.External,
       });
+      if (isOver()) return await silence;
       // Android finds no application for a type that is followed by a charset.
       const [contentType] = blob.type.split(';');
       await FileOpener.open({ filePath: uri, contentType });
       return true;
     } catch (error) {
-      return failed(error);
+      return isOver() ? silence : failed(error);
     }
   }
 
@@ -159,6 +168,9 @@ export class CihazService {
     return true;
   }
 }
+
+/** Never settles, so that callers neither report nor repeat what nobody waits for. */
+const silence = new Promise<never>(() => undefined);
 
 const toBlob = (file: string | Blob): Blob =>
   typeof file === 'string' ? dataURItoBlob(file) : file;

@@ -3,7 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
 import { MatSnackBar } from '@angular/material/snack-bar';
 import { Router } from '@angular/router';
-import { BehaviorSubject, defer, map, Observable, Subject, tap } from 'rxjs';
+import { BehaviorSubject, defer, map, Observable, tap } from 'rxjs';
 import { AuthOperations } from '../api/auth-operations';
 import { OturumCifti } from '../api/records';
 import { REFRESH } from '../api/request-marks';
@@ -12,6 +12,8 @@ import { GlobalService } from '../global.service';
 import { IndicatorService } from '../indicator/indicator.service';
 import { allRoles, GirisSecenegiModel, rolesOnPhones } from './corporate-roles';
 import { forgetUser } from './forget-user';
+import { closeProjectWindows, listenAsProjectWindow } from './project-windows';
+import { SessionEnd } from './session-end';
 import { readSession, writeSession } from './session-storage';
 
 /** The session: getting one, renewing it, ending it. */
@@ -20,15 +22,12 @@ export class AuthenticationService extends AuthOperations {
   readonly kurumsalGirisSecenekler = new BehaviorSubject<GirisSecenegiModel[] | null>(null);
   readonly GirisTip = new BehaviorSubject<string | null>(null);
 
-  /** Counts sign-ins and sign-outs. */
-  private changes = 0;
-
-  private readonly ending = new Subject<void>();
+  private readonly end = inject(SessionEnd);
   /**
    * Emits at sign-out and when somebody signs in anew, but not on a refresh. Work that outlives its
    * page, such as polling or a transfer, stops with `takeUntil(session.ended)`.
    */
-  readonly ended = this.ending.asObservable();
+  readonly ended = this.end.ended;
 
   private readonly global = inject(GlobalService);
   private readonly router = inject(Router);
@@ -40,6 +39,7 @@ export class AuthenticationService extends AuthOperations {
   constructor() {
     super();
     this.setKurumsalGiris();
+    listenAsProjectWindow(() => this.logout());
   }
 
   override login(tcKimlikNo: string, sifre: string, portal: string) {
@@ -74,8 +74,6 @@ export class AuthenticationService extends AuthOperations {
     this.endSession();
     // The mark belongs to the window, not to the citizen: it stays until somebody signs in there.
     if (hatvoxSession) sessionStorage.setItem('HatvoxSession', hatvoxSession);
-    this.dialog.closeAll();
-    this.snackBar.dismiss();
     void this.router.navigateByUrl('/');
   }
 
@@ -120,22 +118,15 @@ export class AuthenticationService extends AuthOperations {
    * no failure, and no end either, which some callers would take for a failure.
    */
   untilItEnds(): <T>(work: Observable<T>) => Observable<T> {
-    const { changes } = this;
-    const isOver = () => changes !== this.changes;
-    return (work) =>
-      new Observable((subscriber) =>
-        work.subscribe({
-          next: (value) => isOver() || subscriber.next(value),
-          error: (error: unknown) => isOver() || subscriber.error(error),
-          complete: () => isOver() || subscriber.complete(),
-        }),
-      );
+    return this.end.untilItEnds();
   }
 
   private endSession(): void {
-    this.changes++;
     this.indicator.hide();
-    this.ending.next();
+    this.end.announce();
+    this.dialog.closeAll();
+    this.snackBar.dismiss();
+    closeProjectWindows();
     forgetUser(this.global);
   }
 }

@@ -1,4 +1,4 @@
-import { Injectable } from '@angular/core';
+import { inject, Injectable } from '@angular/core';
 import {
   catchError,
   defaultIfEmpty,
@@ -9,6 +9,7 @@ import {
   forkJoin,
   last,
   map,
+  NEVER,
   Observable,
   of,
   switchMap,
@@ -16,6 +17,7 @@ import {
 } from 'rxjs';
 import { ApiService } from '../api/api-service';
 import { ParcaliYuklemeCevabi } from '../api/records-applications';
+import { SessionEnd } from '../session/session-end';
 import { firstChunk, heldBytes, postChunk, sendChunk, watchForStall } from './chunks';
 import { EklenenDosyaModel } from './eklenen-dosya.model';
 
@@ -45,6 +47,7 @@ const tooSlow = 'Bağlantı hızınız çok yavaş olduğundan işlem devam edem
 @Injectable({ providedIn: 'root' })
 export class UploadService extends ApiService {
   protected readonly apibase = '/resumable';
+  private readonly sessionEnd = inject(SessionEnd);
   private readonly usedNames = new Set<string>();
 
   /** All files at once; one answer when each has its result, or when one breaks off. */
@@ -133,7 +136,9 @@ export class UploadService extends ApiService {
   }
 
   private sendChunk(file: File, name: string, offset: number, size: number) {
-    return sendChunk(file, offset, size, (bytes) => this._Upload(name, offset, bytes)).pipe(
+    const isOver = this.sessionEnd.watch();
+    const post = (bytes: number[]) => (isOver() ? NEVER : this._Upload(name, offset, bytes));
+    return sendChunk(file, offset, size, post).pipe(
       map((answer) => {
         const held = heldBytes(answer);
         // Without a figure nobody knows whether the file is whole, so it counts as refused.

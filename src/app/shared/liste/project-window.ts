@@ -1,3 +1,5 @@
+import { markProjectWindows } from '../../core/session/project-windows';
+
 /** What the viewer of architectural projects reads from its window. */
 export interface MimariProjeSecimi {
   DosyaId: unknown;
@@ -19,6 +21,7 @@ const key = (number: unknown) => `MimariProjeGoruntule=${String(number)}`;
  * session ends. Null when the browser allows no window.
  */
 export function openProjectWindow(address: string, project: MimariProjeSecimi): Window | null {
+  markProjectWindows();
   const number = Math.ceil(Math.random() * 100);
   sessionStorage.setItem(key(number), JSON.stringify(project));
   // A window that was itself opened for a project has a number in its address already.

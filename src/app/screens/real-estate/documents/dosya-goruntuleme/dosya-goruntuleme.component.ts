@@ -20,6 +20,7 @@ import { dataURItoBlob } from '../../../../core/export/files';
 import { UtilityFunctions } from '../../../../core/helpers/utility-functions';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
+import { SessionEnd } from '../../../../core/session/session-end';
 import { verificationLink } from '../verification-link';
 import { completeDefinition } from './complete-definition';
 
@@ -63,7 +64,11 @@ export class DosyaGoruntulemeComponent implements DialogScreen<DosyaGoruntulemeV
 
   constructor() {
     defer(() => this.makeFile())
-      .pipe(inject(IndicatorService).whileWaiting(), takeUntilDestroyed())
+      .pipe(
+        inject(IndicatorService).whileWaiting(),
+        inject(SessionEnd).untilItEnds(),
+        takeUntilDestroyed(),
+      )
       .subscribe({
         next: (file) => {
           if (this.cihaz.isMobile() || innerWidth < 768) this.save(file);
