@@ -1,9 +1,19 @@
 // The server saves, and its answer is lost. The message must name a page that lists the record.
 import type { Page } from '@playwright/test';
-import { elif, irem, riza, type Person } from './people.ts';
+import { elif, irem, riza, zehra, type Person } from './people.ts';
 import { addByNumber } from './steps/appraiser.ts';
 import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
-import { acceptAgreement, dialog, goByMenu, loseAnswer, press, row, rows } from './steps/common.ts';
+import {
+  acceptAgreement,
+  dialog,
+  field,
+  fill,
+  goByMenu,
+  loseAnswer,
+  press,
+  row,
+  rows,
+} from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 interface Save {
@@ -85,8 +95,28 @@ test('BelgeEkle may have been saved: Belgeler', async ({ page, openAs }) => {
   await rows(page).getByRole('checkbox').first().check();
   await press(page, 'Başvur');
   await press(dialog(page), 'Başvur');
-  await expect(dialog(page)).toContainText('“Belgeler” menüsündeki');
+  await expect(dialog(page)).toContainText('“Belgeler” menüsünden');
   await press(dialog(page), 'Tamam');
   await goByMenu(page, 'Belgeler', 'Belgelerim');
   await expect(row(page, today).first()).toBeVisible();
+});
+
+test('UpdateProfileNoGSM may have been saved: Profilim, opened anew', async ({
+  page,
+  signIn,
+  sms,
+}) => {
+  await loseAnswer(page, 'UpdateProfileNoGSM');
+  await signIn(zehra);
+  await press(dialog(page), 'Tamam');
+  await fill(page, 'Cep telefonu', '0532 111 22 33');
+  await press(page, 'Kaydet');
+  await expect(page.getByRole('timer')).toHaveText(/^\d\d$/);
+  await page.keyboard.type((await sms(/\d{6}$/)).slice(-6));
+  await press(dialog(page), 'Onayla');
+  await expect(dialog(page)).toContainText('“Profilim” sayfasını açıp');
+  await press(dialog(page), 'Tamam');
+  await goByMenu(page, 'Profilim');
+  await press(dialog(page), 'Ayrıl');
+  await expect(field(page, 'Cep telefonu')).toHaveValue(/111-2233/);
 });

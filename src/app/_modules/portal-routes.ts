@@ -10,8 +10,11 @@ export const portalRoutes = (guard: CanActivateFn, pages: Route[]): Routes =>
   pages.map((page) => ({
     ...page,
     pathMatch: 'full',
-    canActivate: [page.path === 'profil-islemleri' ? signedIn : guard],
+    ...(page.path === 'profil-islemleri' ? asProfile : { canActivate: [guard] }),
   }));
+
+/** The page shows the user whom its guard loads, so it needs the guard also when it is opened anew. */
+const asProfile: Partial<Route> = { canActivate: [signedIn], runGuardsAndResolvers: 'always' };
 
 /**
  * Makes the `loadComponent` of each page in a lazily loaded file, by class name. The compiler

@@ -5,7 +5,7 @@
  */
 export const whereToLook = {
   applications: 'app_where_to_look_ts_1',
-  /** Lists an appraiser's applications from the start. Tracking shows only the paid ones at first. */
+  /** Lists an appraiser's new application at once. Tracking shows only the paid ones at first. */
   appraiserApplications: 'app_where_to_look_ts_2',
   applicationDocuments: 'app_where_to_look_ts_3',
   documentOrders: 'app_where_to_look_ts_4',
@@ -23,5 +23,6 @@ export const whereToLook = {
   institutionUsers: 'app_where_to_look_ts_15',
   projects: 'app_where_to_look_ts_16',
   newAccount: 'app_where_to_look_ts_17',
-  mobileNumber: 'app_where_to_look_ts_18',
+  profile: 'app_where_to_look_ts_18',
+  password: 'app_where_to_look_ts_19',
 } as const;

@@ -78,11 +78,12 @@ it('sends a change once, and stays open for another try when it is refused', asy
   });
 });
 
-it('keeps the passwords when the connection is lost', () => {
+it('keeps the passwords when the answer is lost, and says that the new one may hold', () => {
   const { fields, type, submit, sent } = open();
   type('Morvela1', 'yeni12', 'yeni12');
   submit();
   sent()[0]?.error(new ProgressEvent('error'));
+  expect(document.body.textContent).toContain('app_where_to_look_ts_19');
   expect(fields.map(({ value }) => value)).toEqual(['Morvela1', 'yeni12', 'yeni12']);
   submit();
   expect(sent()).toHaveLength(1);

@@ -78,26 +78,28 @@ export abstract class UserOperations extends ApiService {
   }
 
   ChangePassword(passwordData: { eskiSifre: string; Sifre: string }) {
-    return this.submit<ApiCevabi<string>>('ChangePassword', {
+    return this.saving('password').submit<ApiCevabi<string>>('ChangePassword', {
       passwordData: JSON.stringify(passwordData),
     });
   }
 
   UpdateProfile(profileData: ProfilKaydi) {
-    return this.submit<ApiCevabi<string>>('UpdateProfile', {
+    return this.saving('profile').submit<ApiCevabi<string>>('UpdateProfile', {
       profileData: JSON.stringify(profileData),
     });
   }
 
   UpdateProfileNoGSM(profileData: ProfilKaydi, verifictionCode: string) {
-    return this.saving('mobileNumber').submit<ApiCevabi>('UpdateProfileNoGSM', {
+    return this.saving('profile').submit<ApiCevabi>('UpdateProfileNoGSM', {
       profileData: JSON.stringify(profileData),
       verifictionCode,
     });
   }
 
   updateProfileFromNVI() {
-    return this.submit<ApiCevabi<{ Ad: string; Soyad: string }>>('updateProfileFromNVI');
+    return this.saving('profile').submit<ApiCevabi<{ Ad: string; Soyad: string }>>(
+      'updateProfileFromNVI',
+    );
   }
 
   SmsVerification(gsm: string, verificationType: number, verifictionCode: string, tarih: Date) {
