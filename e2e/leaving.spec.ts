@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 import { belgin, hasan, irem, pinar, riza } from './people.ts';
-import { choose, dialog, field, fill, openTab, press, rows } from './steps/common.ts';
+import {
+  button,
+  choose,
+  dialog,
+  field,
+  fill,
+  findByIdentityNumber,
+  openTab,
+  press,
+  rows,
+} from './steps/common.ts';
 import { chooseLocation } from './steps/institution.ts';
 import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
@@ -79,4 +89,26 @@ test('leaving a new project document asks once its date is picked', async ({ pag
   await page.getByRole('gridcell').getByRole('button').first().click();
   await goHome(page);
   await expect(dialog(page)).toContainText('Kaydetmediğiniz bilgiler silinir');
+  await press(dialog(page), 'Kapat');
+  await page.keyboard.press('Escape');
+  await press(page, 'Geri');
+  await press(dialog(page), 'Ayrıl');
+  await expect(button(page, 'Yeni kayıt')).toBeVisible();
+});
+
+test('the way back to the search asks before it discards an objection, and only once', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(irem, 'degerleme-itiraz-et');
+  await findByIdentityNumber(page, hasan.tcKimlikNo);
+  await rows(page).getByRole('radio').first().check();
+  await press(page, 'Sorguya dön');
+  await press(dialog(page), 'Kapat');
+  await expect(rows(page).getByRole('radio').first()).toBeChecked();
+  await press(page, 'Sorguya dön');
+  await press(dialog(page), 'Ayrıl');
+  await expect(field(page, 'T.C. kimlik numarası')).toBeVisible();
+  await goHome(page);
+  await expect(page).toHaveURL(/#\/degerlemeci$/);
 });

@@ -1,9 +1,8 @@
 import { inject } from '@angular/core';
 import { NavigationBehaviorOptions, Router } from '@angular/router';
-import { filter } from 'rxjs';
 import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
-import { injectDialogs } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
+import { injectMayDiscard } from '../../core/messages/may-discard';
 
 type SubPage =
   | 'yeni-randevu-olustur'
@@ -16,7 +15,7 @@ type SubPage =
 export function injectAppointmentPages() {
   const global = inject(GlobalService);
   const router = inject(Router);
-  const dialogs = injectDialogs();
+  const mayDiscard = injectMayDiscard();
 
   const user = signedInUser(global);
   const portal = getirPortal(user);
@@ -32,18 +31,11 @@ export function injectAppointmentPages() {
 
     /** Returns to the start page, and asks first while something is unsaved. */
     goToERandevu(): void {
-      if (!global.changed) {
-        openStart();
-        return;
-      }
-      dialogs
-        .ask({
-          title: 'app_randevu_onay_dialog_1',
-          body: 'app_randevu_onay_dialog_2',
-          confirm: 'app_randevu_onay_dialog_3',
-        })
-        .pipe(filter(Boolean))
-        .subscribe(() => openStart());
+      mayDiscard({
+        title: 'app_randevu_onay_dialog_1',
+        body: 'app_randevu_onay_dialog_2',
+        confirm: 'app_randevu_onay_dialog_3',
+      }).subscribe(() => openStart());
     },
   };
 }

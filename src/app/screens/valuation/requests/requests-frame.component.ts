@@ -2,6 +2,8 @@ import { Component, inject, input, output } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GlobalService } from '../../../core/global.service';
+import { injectMayDiscard } from '../../../core/messages/may-discard';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { OrtakDegerlemeTalepListeFiltresiComponent } from '../talep-filtresi/ortak-degerleme-talep-liste-filtresi.component';
 import { Requests } from './requests';
@@ -29,7 +31,7 @@ import { Requests } from './requests';
           matButton="filled"
           [matButton]="backLook()"
           [disabled]="busy()"
-          (click)="requests().FiltreEkraninaDon()"
+          (click)="returnToFilter()"
         >
           {{ back() | translate }}
         </button>
@@ -56,4 +58,14 @@ export class RequestsFrameComponent {
   readonly filtered = output();
 
   protected readonly portal = inject(GlobalService).aktifKullanici?.Portal ?? '';
+  private readonly mayDiscard = injectMayDiscard();
+  private readonly unsaved = injectUnsaved();
+
+  /** Takes the screen's content away, and with it what the user has entered there. */
+  protected returnToFilter(): void {
+    this.mayDiscard().subscribe(() => {
+      this.unsaved(false);
+      this.requests().FiltreEkraninaDon();
+    });
+  }
 }

@@ -19,6 +19,7 @@ import { MimariProjeBelgesi } from '../../../../core/api/records-institutions';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
 import { ConfirmDialogComponent } from '../../../../core/messages/confirm-dialog.component';
+import { injectMayDiscard } from '../../../../core/messages/may-discard';
 import { MessageService } from '../../../../core/messages/message.service';
 import { injectText } from '../../../../core/translation/text';
 import { FactsComponent } from '../../../../shared/facts.component';
@@ -77,6 +78,7 @@ export class BelgeGonderAyrintiComponent implements OnInit {
   private readonly showStart = injectShowStart();
   protected readonly sender = new ResumableSender();
   protected readonly unsaved = injectUnsaved();
+  private readonly mayDiscard = injectMayDiscard();
 
   protected readonly face = linkedSignal(this.currentScreen);
   protected readonly record = linkedSignal(this.selectedItem);
@@ -180,7 +182,7 @@ export class BelgeGonderAyrintiComponent implements OnInit {
   }
 
   protected BackToSorguForm(): void {
-    this.BackButtonTrigger.emit('sorguForm');
+    this.mayDiscard().subscribe(() => this.BackButtonTrigger.emit('sorguForm'));
   }
 
   private turnTo(face: ProjectScreen): void {
