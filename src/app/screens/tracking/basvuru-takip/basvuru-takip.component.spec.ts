@@ -130,6 +130,18 @@ describe('application tracking', () => {
     expect(text()).toContain(words.replace('\n', ' '));
   });
 
+  it('prints the states in the words of the screen', async () => {
+    const printed = vi.spyOn(TasinmazService.prototype, 'onConfirmPrint').mockReturnValue();
+    const tools = { documents: () => Promise.resolve(TasinmazService) };
+    TestBed.configureTestingModule({ providers: [{ provide: ESTATE_TOOLS, useValue: tools }] });
+    await open(10, 33);
+    await press('app_liste_html_4');
+    await eventually(() => expect(printed).toHaveBeenCalled());
+    const states = (printed.mock.lastCall?.[5] as { text: string }[][]).map((row) => row[3]?.text);
+    expect(states.slice(1)).toEqual([2, 4].map((n) => `node_apptools_getBasvuruDurumStr_${n}`));
+    for (const state of states.slice(1)) expect(text()).toContain(state);
+  });
+
   it('shows no tabs and no rows without the kinds', async () => {
     await openScreen(BasvuruTakipComponent, { yardimKutusu });
     await answer(list, page(10));

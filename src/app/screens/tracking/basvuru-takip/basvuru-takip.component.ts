@@ -2,10 +2,10 @@ import { Component, computed, DestroyRef, inject, input, signal } from '@angular
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { defaultIfEmpty, map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
-import { HelperService } from '../../../core/helpers/helper.service';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { saysNo, unlessRefused } from '../../../core/messages/unless-refused';
+import { injectText } from '../../../core/translation/text';
 import { ListeBaslikOnayKutusu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -37,10 +37,10 @@ export class BasvuruTakipComponent {
   readonly yardimKutusu = input.required<YardimKutusu>();
 
   private readonly genelService = inject(GenelService);
-  private readonly helper = inject(HelperService);
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly text = injectText();
 
   /** The tabs. `undefined` while they load, and null when they couldn't be loaded. */
   protected readonly basvuruIslemTipi = signal<{ key: string; value: string }[] | null | undefined>(
@@ -78,9 +78,7 @@ export class BasvuruTakipComponent {
   protected readonly columns = columns;
   protected readonly buttons = new RowButtons(() => this.restart());
   protected readonly listeIcerik = computed(() =>
-    printBasvuruTakipTasinmazListeIcerikDoldur(this.items() ?? [], (code) =>
-      this.helper.getDurumFromKod(code),
-    ),
+    printBasvuruTakipTasinmazListeIcerikDoldur(this.items() ?? [], this.text),
   );
 
   protected readonly askAgain = () => {

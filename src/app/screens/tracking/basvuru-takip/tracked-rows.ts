@@ -1,6 +1,7 @@
 import { Id } from '../../../core/api/records';
 import { LumoBasvurusu, MorvelaBasvurusu } from '../../../core/api/records-applications';
 import '../../../core/text/compact-date';
+import { Translate } from '../../../core/translation/text';
 import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { printBody } from '../../real-estate/documents/tables';
@@ -74,7 +75,7 @@ export const fromLumo = (row: LumoBasvurusu): BasvuruModel =>
 
 export const printBasvuruTakipTasinmazListeIcerikDoldur = (
   rows: readonly BasvuruModel[],
-  statusText: (code: number) => string,
+  text: Translate,
 ) =>
   printBody(
     ['E-Ödeme Seri No', 'Başvuru Tarihi', 'Sıra No', 'Durumu', 'İşlem Tanımı', 'Kurum Adı'],
@@ -83,7 +84,7 @@ export const printBasvuruTakipTasinmazListeIcerikDoldur = (
       row.EOdemeSeriNo,
       row.BasvuruTarihi && new Date(row.BasvuruTarihi).toCompactISOString(),
       row.SiraNo,
-      statusText(Number(row.DurumKod)),
+      text(row.Durumu),
       row.IslemTanim,
       row.KurumAdi,
     ],
