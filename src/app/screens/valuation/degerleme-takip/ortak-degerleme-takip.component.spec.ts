@@ -42,6 +42,13 @@ describe('following valuation requests', () => {
     expect(messages()).toContain('error: app_ortak_degerleme_takip_component_ts_22');
     expect(text()).not.toContain('Malik-A');
     expect(text()).toContain('app_liste_html_28');
+
+    await press('app_not_loaded_html_2');
+    await answer(list, { success: true, data: [] });
+    // Others may well have requests, so "none found" must say whose were looked for.
+    expect(text()).toContain(
+      'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_2: 90000010482',
+    );
   });
 
   it("lists a company's requests only when its representative is confirmed", async () => {

@@ -1,10 +1,12 @@
-import { computed, inject, linkedSignal, Signal } from '@angular/core';
+import { computed, inject, linkedSignal, signal, Signal } from '@angular/core';
 import { EMPTY, filter, map, Observable, tap } from 'rxjs';
 import { ApiCevabi } from '../../../core/api/records';
 import { DegerlemeTalepKaydi, FiltreData } from '../../../core/api/records-valuation';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { injectPages, Paging } from '../../../shared/liste/paging';
+import { askedFor } from '../talep-filtresi/filter-tabs';
 import { DegerlemeTalepSatiri } from './request-rows';
 
 interface RequestSource {
@@ -28,14 +30,19 @@ export function injectRequests(source: RequestSource) {
     () => source.Portal() === 'Degerlemeci' || (source.Portal() === 'Kurum' && source.hatvoxMi()),
   );
   const filtreAktif = linkedSignal(() => filtreVarMi());
-  let filtreData: FiltreData | null = null;
+  const filtreData = signal<FiltreData | null>(null);
+  const text = injectText();
+  const restrictedTo = computed(() => {
+    const record = filtreData();
+    return record ? askedFor(record).map(([label, value]) => `${text(label)}: ${value}`) : [];
+  });
 
   // The server sends all rows at once. The list has a paging of its own, so that its search asks nothing.
   const loading = new Paging();
   const paging = new Paging();
   const AllItems = injectPages(loading, () => {
     if (filtreAktif()) return EMPTY;
-    return source.ask(global.aktifKullanici?.TcKimlikNo ?? '', filtreData).pipe(
+    return source.ask(global.aktifKullanici?.TcKimlikNo ?? '', filtreData()).pipe(
       tap(({ success }) => {
         if (!success) messages.showError('app_ortak_degerleme_takip_component_ts_22');
       }),
@@ -50,10 +57,12 @@ export function injectRequests(source: RequestSource) {
     paging,
     filtreVarMi,
     filtreAktif: filtreAktif.asReadonly(),
+    /** Whose requests they are, for a list that may be empty or printed. */
+    restrictedTo,
     failed: loading.failed.asReadonly(),
     onGetData: (): void => loading.load(),
     TalepFiltreSonuc(record: FiltreData): void {
-      filtreData = record;
+      filtreData.set(record);
       // If the load fails, the former caller's requests must not pass for this one's.
       AllItems.set(undefined);
       loading.failed.set(false);

@@ -1,4 +1,5 @@
 import { FormControl, FormGroup, Validators } from '@angular/forms';
+import { FiltreData } from '../../../core/api/records-valuation';
 import { control, required, requiredUnmarked } from '../../../shared/forms/controls';
 
 const ofLength = (length: number) =>
@@ -97,4 +98,20 @@ export function filterForms() {
     },
   ];
   return { byTcKimlikNoFormGroup, byVergiKimlikNoFormGroup, byVekilFormGroup, tabs };
+}
+
+/** Whose requests a search was for: the labels of the fields that say so, and what was typed there. */
+export function askedFor({ type, data }: FiltreData): [label: string, value: string][] {
+  if (type === 1) return [['app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_2', data.tcNo]];
+  if (type === 2)
+    return [['app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_12', data.vkNo]];
+  return [
+    ['app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_21', data.vekilNumarasi],
+    ['app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_23', data.noterAdi],
+    [
+      'app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_24',
+      data.vekaletinTarihi?.toLocaleDateString('tr-TR') ?? '',
+    ],
+    ['app_ortak_degerlemeci_talep_tasinmaz_ara_component_html_25', data.yevmiyeNumarasi],
+  ];
 }
