@@ -8,7 +8,7 @@ import { choose, press, pressEscape, type } from '../../../../testing/user';
 import { KurumModel } from '../../../core/aktif-kullanici.model';
 import { CsvService } from '../../../core/export/csv.service';
 import { formFieldDefaults } from '../../../core/kit/form-field-defaults';
-import { searchLog } from './log-rows';
+import { limitsOf, searchLog } from './log-rows';
 import { LogGoruntuleComponent } from './log-goruntule.component';
 
 const html = (number: number) => `app_log_goruntule_html_${number}`;
@@ -108,6 +108,24 @@ describe('the usage log', () => {
       JSON.stringify([[[{ [ts(14)]: 'app_tarihler_mart', [ts(5)]: '', [ts(11)]: '0' }], 'Log']]),
     );
     expect(messages()).toEqual([`error: ${ts(20)}`]);
+  });
+
+  it('names the chosen users below an empty list', async () => {
+    await open();
+    await choose(html(1), 'K2');
+    await pressEscape(select(html(1)));
+    await query({ success: true, result: [{ KullaniciAdi: 'Can' }] });
+    await type('app_liste_html_18', 'yok');
+    await press('app_liste_html_18');
+    expect(text()).toContain(`${html(1)}: K2 · app_liste_ts_21: “yok”`);
+  });
+
+  it('names the days between which usage was counted', () => {
+    const days = { startDate: new Date(2026, 10, 1), endDate: new Date(2026, 10, 30) };
+    expect(limitsOf({ user: users, ...days }, users.length, (key) => key)).toEqual([
+      `${html(2)}: 01.11.2026`,
+      `${html(3)}: 30.11.2026`,
+    ]);
   });
 
   it('does not search the guid that the list writes into rows', () => {

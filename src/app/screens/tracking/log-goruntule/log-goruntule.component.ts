@@ -25,6 +25,7 @@ import { LogFilterComponent, setForm } from './log-filter.component';
 import {
   asTexts,
   formatDataForDownload,
+  limitsOf,
   LogColumn,
   LogRow,
   queryFailure,
@@ -77,6 +78,7 @@ export class LogGoruntuleComponent {
   protected readonly _listeIcerik = computed(() =>
     UtilityFunctions.setPrint(this.dataSource(), this.columns()),
   );
+  protected readonly restrictedTo = signal<string[]>([]);
   protected readonly printDataTableBaslik = this.isAppraiser
     ? 'app_log_goruntule_ts_15'
     : 'app_log_goruntule_ts_16';
@@ -162,6 +164,9 @@ export class LogGoruntuleComponent {
     );
     this.columns.set(setColumnsDynamic(result[0], this.text));
     this.searchText.set('');
+    this.restrictedTo.set(
+      limitsOf(this.form.getRawValue(), this.userData()?.length ?? 0, this.text),
+    );
     this.showList.set(true);
   }
 }

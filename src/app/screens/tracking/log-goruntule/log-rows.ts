@@ -1,4 +1,4 @@
-import { LogCevabi } from '../../../core/api/records-institutions';
+import { LogCevabi, LogSorgusu } from '../../../core/api/records-institutions';
 import { lower } from '../../../core/text/turkish';
 import { Translate } from '../../../core/translation/text';
 
@@ -60,6 +60,22 @@ export const formatDataForDownload = (
   rows.map((row) =>
     Object.fromEntries(columns.map(({ key, value: title }) => [title, row[key] ?? ''])),
   );
+
+/** What a query left out, under the names of its fields: other users and days. */
+export function limitsOf(
+  { user, startDate, endDate }: Pick<LogSorgusu, 'user' | 'startDate' | 'endDate'>,
+  allUsers: number,
+  text: Translate,
+): string[] {
+  const chosen = Array.isArray(user) && user.length < allUsers ? user : [];
+  const day = (date: Date | string | null) => date && new Date(date).toLocaleDateString('tr-TR');
+  const limits = [
+    ['app_log_goruntule_html_1', chosen.map(({ KullaniciAdi }) => KullaniciAdi).join(', ')],
+    ['app_log_goruntule_html_2', day(startDate)],
+    ['app_log_goruntule_html_3', day(endDate)],
+  ] as const;
+  return limits.flatMap(([name, value]) => (value ? [`${text(name)}: ${value}`] : []));
+}
 
 export const queryFailure = (
   { errno, code }: NonNullable<LogCevabi['error']>,
