@@ -26,6 +26,7 @@ import { AranabilirTasinmaz, GelenVeriIcindeAramaYap } from './estate-search';
     MatDialogTitle,
     TranslatePipe,
   ],
+  // A printed "none found" couldn't say of what, because the dialog doesn't know whose rows it shows.
   template: `
     <h2 mat-dialog-title>Taşınmaz Listesi</h2>
     <mat-dialog-content class="panels">
@@ -34,6 +35,7 @@ import { AranabilirTasinmaz, GelenVeriIcindeAramaYap } from './estate-search';
         [columns]="columns"
         [dataSource]="items()"
         [totalCount]="items().length"
+        [showPrintIcon]="data.length > 0"
         (searchTextChange)="aramaMetni.set($event)"
       />
     </mat-dialog-content>
