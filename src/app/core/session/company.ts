@@ -1,3 +1,5 @@
+import { AktifKullaniciModel } from '../aktif-kullanici.model';
+
 /** The company that somebody signed in for, as the entry page has stored it. */
 export interface SirketBilgileri {
   unvan: string;
@@ -9,6 +11,10 @@ export function readCompany(): SirketBilgileri | undefined {
   const { unvan, vergino } = stored();
   return unvan && vergino ? { unvan, vergino } : undefined;
 }
+
+/** Known to the server's session too, which has no tax number. */
+export const nameOfCompany = (user: AktifKullaniciModel | null): string =>
+  readCompany()?.unvan ?? user?.SirketBilgileri?.sirketAd ?? '';
 
 function stored(): Partial<SirketBilgileri> {
   try {

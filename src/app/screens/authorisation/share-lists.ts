@@ -3,7 +3,7 @@ import { computed, inject, Signal, untracked } from '@angular/core';
 import { Id } from '../../core/api/records';
 import { TasinmazHisseKaydi } from '../../core/api/records-land';
 import { GlobalService } from '../../core/global.service';
-import { readCompany } from '../../core/session/company';
+import { nameOfCompany, readCompany } from '../../core/session/company';
 import { injectText } from '../../core/translation/text';
 import { Paging } from '../../shared/liste/paging';
 import { shareSearch } from '../../shared/liste/share-search';
@@ -57,8 +57,8 @@ export function injectNoRecordMessage() {
     if (user && portal === 'vatandas') {
       return { kimlikNo: user.TcKimlikNo, ad: `${user.Ad} ${user.Soyad}` };
     }
-    const company = portal === 'sirket' ? readCompany() : undefined;
-    return { kimlikNo: company?.vergino ?? '', ad: company?.unvan ?? '' };
+    if (portal !== 'sirket') return { kimlikNo: '', ad: '' };
+    return { kimlikNo: readCompany()?.vergino ?? '', ad: nameOfCompany(user) };
   };
 
   return ({ searched, none }: NoRecordKeys, filterMessage: string): string =>

@@ -1,5 +1,6 @@
-import { Component } from '@angular/core';
-import { readCompany } from '../../../core/session/company';
+import { Component, inject } from '@angular/core';
+import { GlobalService } from '../../../core/global.service';
+import { nameOfCompany, readCompany } from '../../../core/session/company';
 import { injectCompanysShares } from '../../../screens/application/feeder/companys-shares';
 import { FeederSettings } from '../../../screens/application/feeder/feeder-settings';
 import { FeederComponent } from '../../../screens/application/feeder/feeder.component';
@@ -43,6 +44,8 @@ export class BasvuruDonerSermayeHarciSirketComponent {
   template: `<app-application-feeder [settings]="settings" />`,
 })
 export class BasvuruYapSirketComponent {
+  private readonly user = inject(GlobalService).aktifKullanici;
+
   protected readonly settings: FeederSettings = {
     portal: 'Sirket',
     portal_tip: 'sirket',
@@ -50,12 +53,11 @@ export class BasvuruYapSirketComponent {
     ...injectCompanysShares(),
     noRecordText: (filterMessage) => {
       const company = readCompany();
-      return (
-        company && [
-          filterMessage.trim() ? 'app_basvuru_yap_sirket_ts_10' : 'app_basvuru_yap_sirket_ts_11',
-          { filterMessage, sirketInfoVergino: company.vergino, sirketInfoUnvan: company.unvan },
-        ]
-      );
+      if (!company) return ['app_sirket_tasinmazlari_ts_24', { unvan: nameOfCompany(this.user) }];
+      return [
+        filterMessage.trim() ? 'app_basvuru_yap_sirket_ts_10' : 'app_basvuru_yap_sirket_ts_11',
+        { filterMessage, sirketInfoVergino: company.vergino, sirketInfoUnvan: company.unvan },
+      ];
     },
   };
 }

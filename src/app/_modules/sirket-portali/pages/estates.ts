@@ -1,6 +1,7 @@
 import { Component, inject } from '@angular/core';
 import { GenelService } from '../../../core/api/genel.service';
-import { readCompany } from '../../../core/session/company';
+import { GlobalService } from '../../../core/global.service';
+import { nameOfCompany, readCompany } from '../../../core/session/company';
 import { OwnEstatesComponent } from '../../../screens/real-estate/lists/own-estates.component';
 import { OwnEstatesSettings } from '../../../screens/real-estate/lists/own-estates.settings';
 
@@ -11,6 +12,7 @@ import { OwnEstatesSettings } from '../../../screens/real-estate/lists/own-estat
 })
 export class SirketTasinmazlariComponent {
   private readonly genelService = inject(GenelService);
+  private readonly global = inject(GlobalService);
 
   protected readonly settings: OwnEstatesSettings = {
     yardimKutusu: { portal: 'Sirket', icerikKod: 'tasinmazlar' },
@@ -47,16 +49,18 @@ export class SirketTasinmazlariComponent {
     errorClearsRows: true,
     noRecordText: ({ searchText }) => {
       const company = readCompany();
-      return (
-        company && [
-          searchText.trim() ? 'app_sirket_tasinmazlari_ts_22' : 'app_sirket_tasinmazlari_ts_23',
-          {
-            filterMessage: searchText,
-            sirketInfoVergino: company.vergino,
-            sirketInfoUnvan: company.unvan,
-          },
-        ]
-      );
+      if (!company) {
+        const unvan = nameOfCompany(this.global.aktifKullanici);
+        return ['app_sirket_tasinmazlari_ts_24', { unvan }];
+      }
+      return [
+        searchText.trim() ? 'app_sirket_tasinmazlari_ts_22' : 'app_sirket_tasinmazlari_ts_23',
+        {
+          filterMessage: searchText,
+          sirketInfoVergino: company.vergino,
+          sirketInfoUnvan: company.unvan,
+        },
+      ];
     },
   };
 }

@@ -1,9 +1,10 @@
 import { Component, computed, inject, input, linkedSignal, signal } from '@angular/core';
 import { filter, map, Observable, of } from 'rxjs';
+import { fullNameOf } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { GlobalService } from '../../../core/global.service';
-import { readCompany } from '../../../core/session/company';
+import { nameOfCompany } from '../../../core/session/company';
 import { injectText } from '../../../core/translation/text';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -69,11 +70,9 @@ export class FeederComponent {
     }
     if (this.awaitsChoice()) return this.text('app_basvuru_yap_component_ts_45');
     if (this.yetkiTip() !== ownShares) {
-      const { Ad = '', Soyad = '' } = this.user ?? {};
-      const company = this.settings().portal_tip === 'sirket' ? readCompany() : undefined;
-      return this.text('app_basvuru_yap_component_ts_44', {
-        ad: company?.unvan ?? `${Ad} ${Soyad}`,
-      });
+      const isCompany = this.settings().portal_tip === 'sirket';
+      const ad = isCompany ? nameOfCompany(this.user) : fullNameOf(this.user);
+      return this.text('app_basvuru_yap_component_ts_44', { ad });
     }
     const [key, values] = this.settings().noRecordText?.(this.paging.searchText()) ?? [];
     return key && this.text(key, values);

@@ -124,13 +124,14 @@ it('sends nothing without the agreement, and keeps the list after a refusal', as
 });
 
 it.each([
-  [{ unvan: 'Ovalı A.Ş.', vergino: '99' }, place(21)],
-  [{ unvan: 'Ovalı A.Ş.' }, 'app_liste_html_9'],
+  [{ unvan: 'Ovalı A.Ş.', vergino: '99' }, 21],
+  // The entry page couldn't fetch the tax number.
+  [{}, 22],
 ])('tells the company %j that it has no barred share', async (data, key) => {
-  signIn({ Portal: 'Sirket' });
+  signIn({ Portal: 'Sirket', SirketBilgileri: { sirketAd: 'Ovalı A.Ş.' } });
   sessionStorage.setItem('SirketBilgileri', JSON.stringify({ data }));
   await open(OrtakIslemYapilmazBeyanKaldirComponent, { success: true });
-  expect(text()).toContain(key);
+  expect(text()).toContain(`app_ortak_islem_yapilmaz_beyan_kaldir_component_ts_${key}`);
 });
 
 it.each([

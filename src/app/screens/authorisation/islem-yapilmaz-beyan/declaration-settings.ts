@@ -2,7 +2,7 @@ import { Observable } from 'rxjs';
 import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { ApiCevabi } from '../../../core/api/records';
 import { Question } from '../../../core/messages/confirm-dialog.component';
-import { readCompany } from '../../../core/session/company';
+import { nameOfCompany, readCompany } from '../../../core/session/company';
 import { Translate } from '../../../core/translation/text';
 import { Headings } from '../../../shared/liste/columns';
 import { TasinmazHisseModel } from '../../real-estate/models/tasinmaz-hisse.model';
@@ -21,10 +21,17 @@ export interface DeclarationSettings {
   saved: string;
   notSaved: string;
   printDataTableBaslik: string;
-  noRecord: { citizenSearched: string; citizen: string; companySearched: string };
+  noRecord: {
+    citizenSearched: string;
+    citizen: string;
+    companySearched: string;
+    company: string;
+    /** For a company whose tax number is unknown. */
+    companyName: string;
+  };
 }
 
-/** Undefined leaves the list's own text, where the user is neither a citizen nor a known company. */
+/** Undefined leaves the list's own text, where the user is neither a citizen nor a company. */
 export function getNoRecordMessage(
   { noRecord }: DeclarationSettings,
   user: AktifKullaniciModel | null,
@@ -36,9 +43,9 @@ export function getNoRecordMessage(
     const values = { tcKimlikNo: user.TcKimlikNo, ad: user.Ad, soyad: user.Soyad, filterMessage };
     return text(filterMessage ? noRecord.citizenSearched : noRecord.citizen, values);
   }
-  const company = portal === 'sirket' ? readCompany() : undefined;
-  const key = filterMessage
-    ? noRecord.companySearched
-    : 'app_ortak_islem_yapilmaz_beyan_liste_component_ts_21';
-  return company && text(key, { ...company, filterMessage });
+  if (portal !== 'sirket') return undefined;
+  const company = readCompany();
+  if (!company) return text(noRecord.companyName, { unvan: nameOfCompany(user) });
+  const key = filterMessage ? noRecord.companySearched : noRecord.company;
+  return text(key, { ...company, filterMessage });
 }

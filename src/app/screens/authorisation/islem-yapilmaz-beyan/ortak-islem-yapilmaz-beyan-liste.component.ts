@@ -53,6 +53,8 @@ export class OrtakIslemYapilmazBeyanListeComponent {
       citizenSearched: 'app_ortak_islem_yapilmaz_beyan_liste_component_ts_18',
       citizen: 'app_ortak_islem_yapilmaz_beyan_liste_component_ts_19',
       companySearched: 'app_ortak_islem_yapilmaz_beyan_liste_component_ts_20',
+      company: 'app_ortak_islem_yapilmaz_beyan_liste_component_ts_21',
+      companyName: 'app_ortak_islem_yapilmaz_beyan_liste_component_ts_22',
     },
   };
 }

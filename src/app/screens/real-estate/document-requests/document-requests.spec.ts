@@ -139,5 +139,8 @@ it('says for whom nothing was found, as far as it knows', () => {
     'Sarıdal lehine herhangi bir ipotek kaydına',
   );
   expect(getNoRecordMessage(signIn({ Portal: 'Kurum' }), '')).toBeUndefined();
-  expect(getNoRecordMessage(signIn({ Portal: 'Sirket' }), '')).toBeUndefined();
+  const SirketBilgileri = { sirketAd: 'Ovalı A.Ş.' };
+  expect(
+    getNoRecordMessage(signIn({ Portal: 'Sirket', SirketBilgileri }), '', sought.mortgages),
+  ).toContain('Ovalı A.Ş. adına kayıtlı taşınmazlarda herhangi bir ipotek kaydına');
 });

@@ -1,5 +1,5 @@
 import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
-import { readCompany } from '../../../core/session/company';
+import { nameOfCompany, readCompany } from '../../../core/session/company';
 
 /** What a list looks for, and how it belongs to the user. */
 export const sought = {
@@ -23,7 +23,8 @@ export function getNoRecordMessage(
   return `ORDESA üzerinde ${owner} ${whose} "${filter}" filtresine uygun herhangi bir ${record} kaydına rastlanılmamıştır. `;
 }
 
-function ownerOf({ Portal, TcKimlikNo, Ad, Soyad, Kurum }: AktifKullaniciModel) {
+function ownerOf(user: AktifKullaniciModel) {
+  const { Portal, TcKimlikNo, Ad, Soyad, Kurum } = user;
   switch (Portal.toLowerCase()) {
     case 'vatandas':
       return `${TcKimlikNo} kimlik numaralı ${Ad} ${Soyad}`;
@@ -31,7 +32,7 @@ function ownerOf({ Portal, TcKimlikNo, Ad, Soyad, Kurum }: AktifKullaniciModel) 
       return Kurum && `${Kurum.ID} kimlik numaralı ${Kurum.KurumAdi}`;
     case 'sirket': {
       const company = readCompany();
-      return company && `${company.vergino} kimlik numaralı ${company.unvan}`;
+      return company ? `${company.vergino} kimlik numaralı ${company.unvan}` : nameOfCompany(user);
     }
     default:
       return undefined;
