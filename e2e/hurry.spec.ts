@@ -18,6 +18,7 @@ import {
   loaded,
   press,
   rows,
+  shareBox,
   text,
   tick,
 } from './steps/common.ts';
@@ -110,7 +111,7 @@ test('keys go no further than taps while the units of another parcel load', asyn
   await expect(page.getByRole('combobox', { name: /^Parsel/ })).toBeVisible();
 });
 
-test('the parties of a sale stay until another office is chosen, which is then told', async ({
+test('the parties of a sale stay until other shares or another office are chosen, which is then told', async ({
   page,
   openAs,
 }) => {
@@ -130,11 +131,19 @@ test('the parties of a sale stay until another office is chosen, which is then t
 
   await press(page, '3. Müdürlük');
   for (const name of ['Başvuran', 'Taraflar', 'Sözleşme']) await goOn(page, name);
-  await expect(lost).toHaveCount(0);
+  await press(page, '2. Taşınmaz');
+  await shareBox(page, '318506263').uncheck();
+  await loaded(page);
+  await expect(button(page, '6. Sözleşme')).toBeDisabled();
+  await selectShare(page, '318506263');
+  for (const name of ['Müdürlük', 'Başvuran', 'Taraflar', 'Sözleşme']) await goOn(page, name);
+  await expect(text(page, 'silindi')).toHaveCount(0);
 
   await press(page, '3. Müdürlük');
   await tick(page, /Farklı|Başka/);
   await choose(page, /^Müdürlük/, 'Polatlı');
+  // The parties must be entered again before the agreement.
+  await expect(button(page, '6. Sözleşme')).toBeDisabled();
   await press(page, 'İleri');
   await expect(lost).toBeVisible();
   await press(dialog(page), 'Tamam');

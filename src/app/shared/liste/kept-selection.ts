@@ -25,6 +25,10 @@ export function keptAmong<Row extends object>(rows: readonly Row[], kept: readon
   return rows.filter((row) => known.has(identity(row)));
 }
 
+/** Whether both hold the same rows, in whichever order. */
+export const areSame = (some: readonly object[], others: readonly object[]): boolean =>
+  some.length === others.length && !withoutRows(some, others).length;
+
 /** How much of a page is selected. Rows without an `ID` never count. */
 export function selectedPart(
   rows: readonly object[],

@@ -1,9 +1,10 @@
-import { effect, inject, untracked } from '@angular/core';
+import { computed, effect, inject, signal, untracked } from '@angular/core';
 import { Id } from '../../../core/api/records';
 import { IslemKaydi } from '../../../core/api/records-applications';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
+import { areSame } from '../../../shared/liste/kept-selection';
 import { Steps } from '../../../shared/wizard/steps';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { Known } from '../rules/descriptors';
@@ -47,10 +48,22 @@ export class ApplicationState {
   readonly run = new SaveRun();
   readonly steps: Steps<StepName>;
 
-  /** The user has gone on from step 1, or from step 2, since it was last changed. */
-  readonly passed = { transaction: false, selection: false };
-  /** The office chosen when the entries of step 5 were made. */
-  private partiesOffice?: Id;
+  /** The user has gone on from step 1 since it was last changed. */
+  passedTransaction = false;
+  /** What steps 4 to 6 were filled in for. Whoever returns to the same choice finds his entries again. */
+  private readonly filledFor = signal<{ basis: Id; shares: Share[] } | undefined>(undefined);
+  /** The office for which the entries of step 5 were made. */
+  private readonly partiesOffice = signal<Id | undefined>(undefined);
+  readonly estatesDiffer = computed(() => {
+    const filledFor = this.filledFor();
+    return (
+      filledFor?.basis !== this.basvuru2.yetki_tip() ||
+      !areSame(filledFor.shares, this.basvuru2.selectedItemList())
+    );
+  });
+  readonly officeDiffers = computed(
+    () => this.partiesOffice() !== this.basvuru3.kurumBilgileri()?.ID,
+  );
 
   constructor(readonly host: Host) {
     this.basvuru2 = new EstateChoice(host);
@@ -68,25 +81,53 @@ export class ApplicationState {
   chooseTransaction(islem: IslemKaydi): void {
     this.basvuru1.choose(islem);
     this.host.islemTuruChange.emit(islem);
-    this.passed.transaction = false;
+    this.passedTransaction = false;
     this.basvuru2.clear(islem.KOD);
     this.basvuru3.clear();
     this.clearFormData();
+    this.filledFor.set(undefined);
     this.unsaved(true);
   }
 
   onYetkiChange(basis: Basis): void {
     this.basvuru2.pickBasis(basis, this.KOD());
     this.basvuru2.select([]);
-    this.basvuru3.clear();
-    this.voidLaterSteps();
   }
 
   getcheckedItemList(shares: Share[]): void {
-    this.basvuru2.select(shares);
-    if (this.passed.selection) this.voidLaterSteps();
-    else this.renewParties();
+    const earlier = this.filledFor()?.shares ?? [];
+    // The entries of step 5 know their shares by these records.
+    this.basvuru2.select(areSame(earlier, shares) ? earlier : shares);
     this.basvuru3.followSelection();
+  }
+
+  /** Another selection empties steps 4 to 6. The user wasn't asked, so he is told. */
+  private followEstates(): void {
+    if (!this.estatesDiffer()) return;
+    const hadInput = this.basvuru4.files().length > 0 || this.basvuru5.hasInput();
+    if (this.filledFor()) this.clearFormData();
+    else this.renewParties();
+    this.filledFor.set({
+      basis: this.basvuru2.yetki_tip(),
+      shares: this.basvuru2.selectedItemList(),
+    });
+    if (hadInput) this.messages.showInfo('app_basvuru_yap_component_ts_46');
+  }
+
+  /** Another office needs new parties. */
+  private followOffice(): void {
+    if (!this.officeDiffers()) return;
+    this.partiesOffice.set(this.basvuru3.kurumBilgileri()?.ID);
+    if (this.basvuru5.hasInput()) this.messages.showInfo('app_basvuru_yap_component_ts_47');
+    this.renewParties();
+  }
+
+  /** Empties steps 4 to 6. */
+  private clearFormData(): void {
+    this.basvuru4.clear();
+    this.basvuru5.lists.clear();
+    this.renewParties();
+    this.basvuru6.accepted.set(false);
   }
 
   private renewParties(): void {
@@ -94,39 +135,14 @@ export class ApplicationState {
     if (this.basvuru4.lists()) this.basvuru5.load();
   }
 
-  /** Another office needs new parties. A tap on the header may leap over the next button. */
-  private followOffice(): void {
-    const office = this.basvuru3.kurumBilgileri()?.ID;
-    if (office === this.partiesOffice) return;
-    this.partiesOffice = office;
-    if (this.basvuru5.hasInput()) this.messages.showInfo('app_basvuru_yap_component_ts_47');
-    this.renewParties();
-  }
-
-  /** Another selection empties steps 4 to 6. The user wasn't asked, so he is told. */
-  private voidLaterSteps(): void {
-    const hadInput = this.basvuru4.files().length > 0 || this.basvuru5.hasInput();
-    this.clearFormData();
-    if (hadInput) this.messages.showInfo('app_basvuru_yap_component_ts_46');
-  }
-
-  /** Empties steps 4 to 6. */
-  private clearFormData(): void {
-    this.passed.selection = false;
-    this.basvuru4.clear();
-    this.basvuru5.lists.clear();
-    this.renewParties();
-    this.basvuru6.accepted.set(false);
-  }
-
   private onStepChange({ from, to }: { from: StepName; to: StepName }): void {
     if (from === 'sonuc') this.run.stop();
     if (from === 'islem') {
-      this.passed.transaction = true;
+      this.passedTransaction = true;
       this.basvuru1.showChosen();
     }
-    // A tap on the header may leap over step 2, so it counts as passed from any later step.
-    if (to !== 'islem' && to !== 'tasinmaz') this.passed.selection = true;
+    // A tap on the header may leap over steps 2 and 3.
+    if (to !== 'islem' && to !== 'tasinmaz') this.followEstates();
     if (!upToOffice.includes(to)) this.followOffice();
     if (to === 'basvuran') this.basvuru4.basvuruForm4Load();
     if (to !== 'taraf') return;

@@ -59,12 +59,15 @@ export class OfficeChoice {
     private readonly estates: EstateChoice,
   ) {}
 
-  /** Finds the office of the first selected share, unless that share has one already. */
+  /**
+   * Finds the office of the first selected share, unless that share has one already. The office stays
+   * while nothing is selected: the same share may be ticked again.
+   */
   followSelection(): void {
     const [share] = this.estates.selectedItemList();
-    if (share && share === this.followed && this.kurumBilgileri()) return;
+    if (!share || (share === this.followed && this.kurumBilgileri())) return;
     this.followed = share;
-    const province = share && provinceOf(share, this.mudurlukIlList());
+    const province = provinceOf(share, this.mudurlukIlList());
     if (!province) {
       this.clear();
       return;

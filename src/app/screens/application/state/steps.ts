@@ -42,14 +42,14 @@ export function stepsOf(state: ApplicationState): Steps<StepName> {
       name: 'basvuran',
       label: 'app_basvuru_yap_component_html_35',
       detail: applicant,
-      complete: basvuru4.valid,
+      complete: () => basvuru4.valid() && !state.estatesDiffer(),
     },
     {
       name: 'taraf',
       label: 'app_basvuru_yap_component_html_45',
       detail: applicant,
       present: () => !basvuru5.basvuru5BilgiveBelgeYok(),
-      complete: basvuru5.complete,
+      complete: () => basvuru5.complete() && !state.officeDiffers(),
     },
     {
       name: 'sozlesme',

@@ -71,7 +71,7 @@ export class TransactionStepComponent {
   protected onIslemTuruChangeComboBox(islem: IslemKaydi | null): void {
     if (!islem) return;
     if (islem.KOD === this.choice.islemTuru()?.KOD) this.choice.showChosen();
-    else if (this.state.passed.transaction) this.askFirst(islem);
+    else if (this.state.passedTransaction) this.askFirst(islem);
     else this.state.chooseTransaction(islem);
   }
 
