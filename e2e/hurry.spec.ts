@@ -165,3 +165,19 @@ test('a share added later keeps the cadastre office that was found', async ({ pa
   await expect(office).toBeVisible();
   await goOn(page, 'Başvuran');
 });
+
+test("an estate agent's choice is dropped with the list that it was made in", async ({
+  page,
+  openAs,
+}) => {
+  await openAs(pinar, 'basvuru-yap');
+  await tick(page, 'Satış');
+  await goOn(page, 'Taşınmaz');
+  const [fromCitizens, fromMinistry] = await page.getByRole('main').getByRole('radio').all();
+  await fromCitizens?.click();
+  await selectShare(page, '318507207');
+  await expect(button(page, 'İleri')).toBeEnabled();
+  await fromMinistry?.click();
+  await loaded(page);
+  await expect(button(page, 'İleri')).toBeDisabled();
+});

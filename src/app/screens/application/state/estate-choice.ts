@@ -88,6 +88,8 @@ export class EstateChoice {
 
   onYetkiChangeEmlakci(source: 1 | 2): void {
     this.agentsSource.set(source);
+    this.emptied.next();
+    this.select([]);
     this.host.yetkiTipEmlakciEmitter.emit(source);
   }
 
