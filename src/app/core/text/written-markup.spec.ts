@@ -1,7 +1,7 @@
 import { writtenMarkup } from './written-markup';
 
 it.each([
-  '<h2 class="a" style="color: red">Başlık</h2><p align="center">Ada &amp; <b>parsel</b></p>',
+  '<h2 style="color: red">Başlık</h2><p align="center">Ada &amp; <b>parsel</b></p>',
   '<table border="1"><tbody><tr><td colspan="2">1</td></tr></tbody></table>',
   '<img src="https://example.org/a.png" alt="a" width="3"><video src="b.mp4" controls=""></video>',
   '<a href="#/sayfa/ucretler">a</a><a href="mailto:a@example.org">b</a><a href="tel:181">c</a>',
@@ -21,6 +21,7 @@ it.each([
   ['<svg><a href="intent:#Intent;end"><text>h</text></a><use href="#i"/></svg><math>j</math>', ''],
   ['<a href="intent:#Intent;end">k</a><a href=" java\tscript:l()">m</a>', '<a>k</a><a>m</a>'],
   ['<a ping="//n" href="//a.example">o</a>', '<a href="//a.example">o</a>'],
+  ['<div class="loading-indicator">giriş</div>', '<div>giriş</div>'],
   ['<img id="logo" name="logo" onerror="p()" src="q">', '<img src="q">'],
   ['<o:p><form><form><marquee>r<input formaction="s"></marquee></form></o:p>', 'r'],
   ['<template><form></form></template><noscript><p title="</noscript><form>t">', 't"&gt;'],

@@ -17,6 +17,9 @@ const attributes = new Set(
   src srcset start style target title type valign value vspace width`.split(/\s+/),
 );
 
+/** The application's own class, for a figure in a text. Others could cover the page like a dialog. */
+const figure = 'number';
+
 /** Elements whose content isn't meant to be read as text. */
 const unreadable =
   'embed, iframe, math, noembed, noframes, noscript, object, script, select, style, svg, template, textarea, title, xmp';
@@ -41,6 +44,7 @@ function keepHarmless(element: Element): void {
   for (const { name } of [...element.attributes]) {
     if (!attributes.has(name)) element.removeAttribute(name);
   }
+  if (element.className !== figure) element.removeAttribute('class');
   const address = element.getAttribute('href');
   if (address !== null && !linked.includes(protocolOf(address))) element.removeAttribute('href');
   // A window with a name could otherwise send this page elsewhere.
