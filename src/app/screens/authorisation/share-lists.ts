@@ -1,5 +1,6 @@
 // What this subject's lists of shares have in common: search, printout and the empty text.
 import { computed, inject, Signal, untracked } from '@angular/core';
+import { fullNameOf } from '../../core/aktif-kullanici.model';
 import { Id } from '../../core/api/records';
 import { TasinmazHisseKaydi } from '../../core/api/records-land';
 import { GlobalService } from '../../core/global.service';
@@ -46,19 +47,16 @@ export interface NoRecordKeys {
   none: string;
 }
 
-/** Builds the text of an empty list, which names the citizen or the company and nobody else. */
+/** Builds the text of an empty list. It names whose list it is, because it may be printed. */
 export function injectNoRecordMessage() {
   const global = inject(GlobalService);
   const text = injectText();
 
   const owner = () => {
     const user = global.aktifKullanici;
-    const portal = user?.Portal.toLowerCase();
-    if (user && portal === 'vatandas') {
-      return { kimlikNo: user.TcKimlikNo, ad: `${user.Ad} ${user.Soyad}` };
-    }
-    if (portal !== 'sirket') return { kimlikNo: '', ad: '' };
-    return { kimlikNo: readCompany()?.vergino ?? '', ad: nameOfCompany(user) };
+    return user?.Portal.toLowerCase() === 'sirket'
+      ? { kimlikNo: readCompany()?.vergino ?? '', ad: nameOfCompany(user) }
+      : { kimlikNo: user?.TcKimlikNo ?? '', ad: fullNameOf(user) };
   };
 
   return ({ searched, none }: NoRecordKeys, filterMessage: string): string =>
