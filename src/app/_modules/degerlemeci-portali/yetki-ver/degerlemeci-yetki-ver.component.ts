@@ -102,10 +102,8 @@ export class DegerlemeciYetkiVerComponent {
     return this.service.GetirYetkiVerilebilecekBasvurular().pipe(
       switchMap(({ success, data, err }) => {
         if (success) return of((data ?? []).map(grantable));
-        if (err) {
-          console.warn('The applications could not be loaded', err);
-          this.messages.showError('app_yetki_ver_ts_15');
-        }
+        if (err) console.warn('The applications could not be loaded', err);
+        this.messages.showError('app_yetki_ver_ts_15');
         return EMPTY;
       }),
     );

@@ -150,3 +150,12 @@ it('keeps the list when a cancellation is declined or refused, and skips the rel
   await answer('IptalYetki');
   expect([messages().at(-1), unanswered()]).toEqual([`success: ${popup('ts_29')}`, []]);
 });
+
+it('says so when the server refuses another page without a reason', async () => {
+  await open(OrtakYetkilendirildigimTasinmazlarComponent);
+  await answer('YetkiAldigimTasinmazlar', { ...page([share(501)]), noPagingTotalCount: 20 });
+  await press('app_liste_html_24');
+  await answer('YetkiAldigimTasinmazlar', { success: false });
+  expect(messages()).toHaveLength(1);
+  expect(text()).toContain('501');
+});

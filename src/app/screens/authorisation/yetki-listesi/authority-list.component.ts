@@ -1,9 +1,10 @@
 import { Component, computed, inject, input } from '@angular/core';
-import { filter, map, Observable, of, switchMap, tap } from 'rxjs';
+import { map, Observable, of, switchMap, tap } from 'rxjs';
 import { YetkiListesi } from '../../../core/api/records-authorities';
 import { TasinmazHisseKaydi } from '../../../core/api/records-land';
 import { injectDialogs } from '../../../core/dialogs';
 import { MessageService } from '../../../core/messages/message.service';
+import { unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { estateColumns, Headings } from '../../../shared/liste/columns';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
@@ -143,8 +144,7 @@ export class AuthorityListComponent<Row extends TasinmazHisseKaydi> {
   private ask(page: number | null): Observable<Page<TasinmazHisseModel>> {
     const { ask, differs } = this.settings();
     return ask(page, this.paging.pageSize()).pipe(
-      tap(({ success, error }) => !success && error && this.messages.showRefusal(error)),
-      filter(({ success }) => success),
+      unlessRefused(this.messages, ({ success }) => !success),
       map((answer) => {
         const { rows, notice } = withoutWithdrawn(answer);
         this.messages.showInfo(notice);

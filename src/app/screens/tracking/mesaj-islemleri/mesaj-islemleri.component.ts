@@ -16,6 +16,7 @@ import { SmsLogModel } from '../../../core/api/sms-log.model';
 import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { unlessRefused } from '../../../core/messages/unless-refused';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
@@ -76,7 +77,7 @@ export class MesajIslemleriComponent {
     return this.genelService
       .GetAktifKullanicininSmsLog(pageSize(), page(), searchText(), 'orderByTarihDesc', null, 0)
       .pipe(
-        filter(({ success }) => success),
+        unlessRefused(this.messages, ({ success }) => !success),
         map(({ data, kayitSayisi }) => ({
           totalCount: kayitSayisi ?? 0,
           rows: ticked((data ?? []).map(smsLogModel), this.selectedItemList(), 'ID'),

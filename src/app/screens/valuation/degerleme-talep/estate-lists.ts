@@ -6,6 +6,7 @@ import { KurumService } from '../../../core/api/kurum.service';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { estateColumns } from '../../../shared/liste/columns';
 import { onDevice } from '../../../shared/liste/on-device';
@@ -40,9 +41,6 @@ const GelenVeriIcindeAramaYap = shareSearch<Estate>({
 });
 
 /** A refusal must count as a failed load. An empty list would say that the user has nothing. */
-const isAnswered = ({ success, data }: { success: boolean; data?: unknown }): boolean =>
-  success || !!data;
-
 const pageOf = ({ data }: TasinmazListesiCevabi): Page<Estate> => ({
   rows: (data?.TasinmazList?.Tasinmaz ?? []).map(CreateTasinmazModel),
   totalCount: data?.KayitSayisi ?? 0,
@@ -84,9 +82,7 @@ export function injectEstateLists(paging: Paging) {
   function getDataAktifKullaniciTasinmazlar(): Observable<TasinmazListesiCevabi> {
     const query = [paging.pageSize(), paging.page(), paging.searchText()] as const;
     if (user?.Portal !== 'Kurum') {
-      return genel
-        .AktifKullanicininTasinmazlari('', ...query)
-        .pipe(filter((answer) => isAnswered(answer)));
+      return genel.AktifKullanicininTasinmazlari('', ...query).pipe(unlessRefused(messages));
     }
     noRecordMessage.set(getNoRecordMessage());
     return kurum.KurumTasinmazlari(...query).pipe(
@@ -99,7 +95,7 @@ export function injectEstateLists(paging: Paging) {
     kind: '12' | '13',
   ): Observable<Estate[]> =>
     genel.GetirAktifKullaniciYetkilendirildigiTasinmazlar(kind).pipe(
-      filter((answer) => isAnswered(answer)),
+      unlessRefused(messages),
       map(({ data }) =>
         (data ?? []).map((row) => CreateYetkiliTasinmazModel(row, { farkliMalikControl: true })),
       ),
