@@ -58,13 +58,13 @@ test('a company asks for two authorised shares after trying its own, and starts 
   await fillContacts(page);
   await press(page, 'İleri');
 
-  await fillDetails(page, /^Bağ/, 'Ticari', 'Büro');
+  await fillDetails(page, / Bağ,/, 'Ticari', 'Büro');
   await choose(page, 'Tarife grubu', 'Arsa ve arazi');
   await expect(button(page, 'Onayla')).toBeDisabled();
   await choose(page, /^Tarife(?! grubu)/, 'Tarla, bağ, bahçe');
   await confirm(page);
   await expect(button(page, 'İleri')).toBeDisabled();
-  await page.getByRole('radio', { name: /^Tarla/ }).click();
+  await page.getByRole('radio', { name: / Tarla,/ }).click();
   await expect(text(page, 'Tarla, bağ, bahçe')).toBeVisible();
   await confirm(page);
   await press(page, 'İleri');
@@ -128,7 +128,7 @@ test('an appraiser asks by proxy, for one owner only and with the signed consent
   await expect(text(page, 'onay.pdf')).toBeVisible();
   await press(page, 'İleri');
 
-  await fillDetails(page, /^Mesken/, 'Konut', 'Daire, 150 m²’ye kadar', '92.5');
+  await fillDetails(page, / Mesken,/, 'Konut', 'Daire, 150 m²’ye kadar', '92.5');
   await confirm(page);
   await press(page, 'İleri');
   const number = await sendRequest(page);
@@ -173,7 +173,7 @@ test('the call centre asks for a company, in the name of its representative', as
   await press(page, 'İleri');
   await fillContacts(page);
   await press(page, 'İleri');
-  await fillDetails(page, /^Arsa/, 'Arsa ve arazi', 'Arsa, 1.000 m²’ye kadar');
+  await fillDetails(page, / Arsa,/, 'Arsa ve arazi', 'Arsa, 1.000 m²’ye kadar');
   await confirm(page);
   await press(page, 'İleri');
   await sendRequest(page);

@@ -1,23 +1,11 @@
-import {
-  afterNextRender,
-  Component,
-  computed,
-  ElementRef,
-  inject,
-  Injector,
-  viewChild,
-} from '@angular/core';
+import { Component, computed, inject, viewChild } from '@angular/core';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MessageService } from '../../../core/messages/message.service';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
-import {
-  estateName,
-  TasinmazListComponent,
-} from '../../real-estate/tasinmaz-list/tasinmaz-list.component';
+import { TasinmazListComponent } from '../../real-estate/tasinmaz-list/tasinmaz-list.component';
 import { infoText, isSuccess } from '../rules/party-checks';
-import { Share } from '../rules/share';
 import { ApplicationState } from '../state/application-state';
 import { PartyChoiceComponent } from './party-choice.component';
 import { PartyFormComponent } from './party-form.component';
@@ -37,9 +25,7 @@ import { PartyFormComponent } from './party-form.component';
 })
 export class PartiesStepComponent {
   private readonly messages = inject(MessageService);
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
-  private readonly injector = inject(Injector);
-  private readonly shareName = viewChild<ElementRef<HTMLElement>>('shareName');
+  private readonly shares = viewChild(TasinmazListComponent);
   protected readonly state = inject(ApplicationState);
   protected readonly parties = this.state.basvuru5;
 
@@ -54,19 +40,9 @@ export class PartiesStepComponent {
     return kod && this.parties.shown() && { infoText: infoText(kod), success: isSuccess(kod) };
   });
   protected readonly askAgain = () => this.parties.load();
-  protected readonly estateName = estateName;
 
-  /** Below a long list the party's form would open out of sight. */
-  protected showShare(share: Share): void {
-    this.parties.activeForm5(share);
-    afterNextRender(() => this.shareName()?.nativeElement.scrollIntoView({ block: 'center' }), {
-      injector: this.injector,
-    });
-  }
-
-  /** The list from which the next share is picked stands far above the save button. */
   protected showNextShare(): void {
-    if (!this.parties.valid()) this.element.scrollIntoView();
+    if (!this.parties.valid()) this.shares()?.showRest();
   }
 
   protected form5IlerleButton(): void {

@@ -7,8 +7,8 @@ import { TasinmazListComponent } from './tasinmaz-list.component';
 const place = { il: 'Konya', ilce: 'Meram', mahalle: 'Dere', ada: 12 };
 const flat = { ...place, ID: 1, nitelik: 'Mesken', parsel: 4, yuzolcum: 0, bbNo: '7' };
 const field = { ...place, ID: 2, nitelik: 'Tarla', parsel: 5, yuzolcum: 250, bbNo: null };
-const flatButton = 'Mesken, Konya/Meram, Dere 12/4, 7';
-const fieldButton = 'Tarla, Konya/Meram, Dere 12/5';
+const flatButton = 'Dere 12/4, app_estate_name_2 Mesken, Meram / Konya';
+const fieldButton = 'Dere 12/5 Tarla, Meram / Konya, 250 m²';
 
 async function open(inputs: object = {}) {
   const fixture = await openScreen(TasinmazListComponent, {
@@ -30,7 +30,8 @@ const description = () => document.querySelector('mat-panel-description')?.textC
 
 it('only shows the rows when there is nothing to choose', async () => {
   await open({ showStatus: false });
-  expect(text()).toContain('Mesken Konya Meram Dere 0 12 4 7 Tarla Konya Meram Dere 250 12 5');
+  expect(text()).toContain('Mesken Konya Meram Dere 0 12 4 7');
+  expect(text()).toContain('Tarla Konya Meram Dere 250 12 5');
   expect(text()).not.toContain('app_tasinmaz_list_component_html_4');
   expect(hasButton(flatButton)).toBe(false);
 });
@@ -71,4 +72,21 @@ it('follows a wizard that chooses, finishes a row and starts over', async () => 
   expect([isTicked(flatButton), isTicked(fieldButton)]).toEqual([false, false]);
   await press(flatButton);
   expect(picks).toEqual([flat, flat]);
+});
+
+it('leads from a pick to the name above its form, but never from an arrow key or by itself', async () => {
+  const { set } = await open({ chosen: field });
+  const name = () => document.querySelector('h3');
+  expect([name() && text(name()!), document.activeElement]).toEqual([fieldButton, document.body]);
+
+  const group = document.querySelector('mat-radio-group');
+  group?.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowUp' }));
+  await press(flatButton);
+  expect(document.activeElement).not.toBe(name());
+  group?.dispatchEvent(new KeyboardEvent('keyup', { key: 'ArrowUp' }));
+
+  await press(fieldButton);
+  expect(document.activeElement).toBe(name());
+  await set({ chosen: null });
+  expect(name()).toBeNull();
 });

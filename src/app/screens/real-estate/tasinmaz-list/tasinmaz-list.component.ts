@@ -1,29 +1,39 @@
-import { Component, computed, input, linkedSignal, output, untracked } from '@angular/core';
-import { MatIconButton } from '@angular/material/button';
+import {
+  afterNextRender,
+  Component,
+  computed,
+  ElementRef,
+  inject,
+  Injector,
+  input,
+  linkedSignal,
+  output,
+  untracked,
+  viewChild,
+  viewChildren,
+} from '@angular/core';
 import { MatExpansionModule } from '@angular/material/expansion';
 import { MatIcon } from '@angular/material/icon';
 import { MatRadioButton, MatRadioChange, MatRadioGroup } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Id } from '../../../core/api/records';
 import { textOf } from '../../../shared/liste/cells';
+import { EstateNameComponent, NamedEstate } from './estate-name.component';
 
-/** Any of the real-estate models will do. */
-export type ListedEstate = Partial<
-  Record<
-    'ID' | 'nitelik' | 'il' | 'ilce' | 'mahalle' | 'yuzolcum' | 'ada' | 'parsel' | 'bbNo',
-    Id | null
-  >
->;
+export type ListedEstate = NamedEstate & { ID?: Id | null };
 
 let lists = 0;
 
-/** The real estates picked in an earlier step of a wizard, of which the user works on one at a time. */
+/**
+ * The real estates picked in an earlier step of a wizard, of which the user works on one at a time.
+ * Put the form of the chosen one right below: the list ends with its name, and a pick leads there.
+ */
 @Component({
   selector: 'app-tasinmaz-list',
   imports: [
+    EstateNameComponent,
     MatExpansionModule,
     MatIcon,
-    MatIconButton,
     MatRadioButton,
     MatRadioGroup,
     TranslatePipe,
@@ -54,6 +64,14 @@ export class TasinmazListComponent<Row extends ListedEstate> {
 
   /** `app-liste` uses the bare name, and a pick here would clear its radio button in another step. */
   protected readonly groupName = `secilenBilgilerRb-${++lists}`;
+  /** The arrow keys pick each row that they pass, so the focus must stay in the list. */
+  protected byArrowKey = false;
+
+  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
+  private readonly injector = inject(Injector);
+  private readonly form = viewChild<ElementRef<HTMLElement>>('form');
+  private readonly group = viewChild(MatRadioGroup, { read: ElementRef<HTMLElement> });
+  private readonly radioButtons = viewChildren(MatRadioButton);
 
   private readonly picked = linkedSignal(() => this.chosen() ?? null);
   /** The chosen row, remembered only while `showSelected` is on. */
@@ -67,7 +85,6 @@ export class TasinmazListComponent<Row extends ListedEstate> {
     this.dataSource().map((estate) => ({
       estate,
       done: this.done().some((finished) => isSame(finished, estate)),
-      name: estateName(estate),
     })),
   );
 
@@ -93,16 +110,40 @@ export class TasinmazListComponent<Row extends ListedEstate> {
     this.picked.set(event.value);
     if (this.showSelected()) this.item.set(event.value);
     this.change.emit(event);
+    if (!this.byArrowKey) this.showForm();
+  }
+
+  protected onReopen(estate: Row): void {
+    this.reopen.emit(estate);
+    this.showForm();
+  }
+
+  /** Call it when a share is finished: the list, from which the next is picked, may be far above. */
+  showRest(): void {
+    this.afterRendering(() => {
+      const [next] = this.radioButtons();
+      this.element.scrollIntoView();
+      if (next) next.focus({ preventScroll: true });
+      else this.group()?.nativeElement.focus({ preventScroll: true });
+    });
+  }
+
+  private showForm(): void {
+    this.afterRendering(() => {
+      const name = this.form()?.nativeElement;
+      name?.focus({ preventScroll: true });
+      name?.scrollIntoView();
+    });
+  }
+
+  private afterRendering(work: () => void): void {
+    afterNextRender(work, { injector: this.injector });
   }
 }
 
 /** A wizard may hold another record of the same share than this list does. */
 const isSame = (a: ListedEstate, b: ListedEstate): boolean =>
   a === b || (!!a.ID && textOf(a.ID) === textOf(b.ID));
-
-/** Tells a real estate from its neighbours. The units of one building share their place. */
-export const estateName = (estate: ListedEstate): string =>
-  [estate.nitelik, placeOf(estate), estate.bbNo].filter(Boolean).join(', ');
 
 const placeOf = ({ il, ilce, mahalle, ada, parsel }: ListedEstate): string =>
   `${il ?? ''}/${ilce ?? ''}, ${mahalle ?? ''} ${ada ?? ''}/${parsel ?? ''}`;

@@ -1,4 +1,4 @@
-import { Component, computed, inject, input, output } from '@angular/core';
+import { Component, computed, inject, input, output, viewChild } from '@angular/core';
 import { ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatInputModule } from '@angular/material/input';
@@ -36,6 +36,7 @@ export class DetailsStepComponent {
   readonly forward = output();
 
   private readonly messages = inject(MessageService);
+  private readonly estates = viewChild.required(TasinmazListComponent);
 
   protected readonly options = new Tariffs();
   protected readonly form = injectControlState(computed(() => this.details().degerleme2FormGroup));
@@ -77,8 +78,9 @@ export class DetailsStepComponent {
   }
 
   protected onayClick(): void {
-    if (this.details().confirm())
-      this.messages.showInfo('app_ortak_degerleme_talep_component_ts_21');
+    if (!this.details().confirm()) return;
+    this.messages.showInfo('app_ortak_degerleme_talep_component_ts_21');
+    this.estates().showRest();
   }
 }
 

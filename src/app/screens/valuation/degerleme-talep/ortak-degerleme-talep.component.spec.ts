@@ -4,7 +4,7 @@ import { EMPTY, Observable, of } from 'rxjs';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, refuse, takeRequest, unanswered } from '../../../../testing/server';
-import { eventually } from '../../../../testing/settle';
+import { eventually, settle } from '../../../../testing/settle';
 import {
   button,
   field,
@@ -75,7 +75,8 @@ async function goToDetails(first: object = {}, second?: object) {
   await type(html(16), 'Ev');
   await type(html(26), 'İş');
   await press(html(7));
-  await press('Arsa, İzmir/Urla, Merkez 1/41');
+  shown('app-tasinmaz-list input').at(0)?.click();
+  await settle();
 }
 
 async function fillDetails(first: object = {}, second?: object) {
