@@ -1,4 +1,4 @@
-import { ListeKolonu } from './descriptors';
+import { ListeDurumu, ListeKolonu } from './descriptors';
 
 /** What the list itself reads of a row, and writes: `guid` and `seciliMi`. */
 export interface ListRow {
@@ -20,13 +20,16 @@ export interface ListRow {
 export const field = (row: object, name: string | undefined): unknown =>
   name === undefined ? undefined : (row as Record<string, unknown>)[name];
 
+export const statusOf = ({ status }: ListeKolonu, row: object): ListeDurumu | undefined =>
+  status && (field(row, status.field) ? status.set : status.unset);
+
 /** The text of a cell; `translate` leaves a text that is no key as it is. */
 export function cellText(
   column: ListeKolonu,
   row: object,
   translate: (key: string) => string,
 ): string {
-  const value = field(row, column.key);
+  const value = statusOf(column, row)?.text ?? field(row, column.key);
   if (!value) return ' ';
   const text = typeof value === 'string' ? translate(value) : textOf(value);
   return column.maxLength && text.length > column.maxLength

@@ -14,8 +14,17 @@ export interface ListeKolonu {
   isButton?: boolean;
   /** A field of the row: where it is set, a card shows a button in place of the value. */
   dynamicButton?: string;
+  /** Says in place of a value whether the row's `field` is set. */
+  status?: { field: string; set: ListeDurumu; unset: ListeDurumu };
   /** Without effect. */
   genislik?: number;
+}
+
+/** A word with its icon. `kind` is one of the classes that go with `status` in `_patterns.scss`. */
+export interface ListeDurumu {
+  text: string;
+  icon: string;
+  kind: 'success' | 'waiting' | 'refused' | 'info';
 }
 
 /** A button in the cells of a column that holds nothing else. */

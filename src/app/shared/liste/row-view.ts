@@ -1,6 +1,6 @@
 import { computed, signal } from '@angular/core';
 import { injectText } from '../../core/translation/text';
-import { cellText, field, ListRow, text_to_Class, textOf } from './cells';
+import { cellText, field, ListRow, statusOf, text_to_Class, textOf } from './cells';
 import { ListeKolonu } from './descriptors';
 import { ListeTarihPipe } from './liste-tarih.pipe';
 import type { ListeComponent } from './liste.component';
@@ -16,6 +16,7 @@ export class RowView<Row extends object> {
       title: this.text(column.value || '-'),
       className: `${text_to_Class(column.value ?? '')} column`,
       buttons: (this.list.rowButtons() ?? []).filter((button) => button.column === column.key),
+      status: (row: Row) => statusOf(column, row),
       text: (row: Row) =>
         column.isDate
           ? this.dates.transform(field(row, column.key))

@@ -24,5 +24,11 @@ export const chosenColumns: ListeKolonu[] = [
     value: 'app_yetki_talep_et_ts_12',
     showOnCardView: true,
     dynamicButton: 'ID',
+    // The border marks the shares that have a document.
+    status: {
+      field: 'SelectRowBorderPaint',
+      set: { text: 'app_yetki_talep_et_ts_31', icon: 'check_circle', kind: 'success' },
+      unset: { text: 'app_yetki_talep_et_ts_32', icon: 'warning', kind: 'waiting' },
+    },
   },
 ];

@@ -134,6 +134,10 @@ it("sends two owners' shares once each has a document, and says when some failed
   await press(html(20));
   await addDocument(501);
   expect(looksReady()).toBe(false);
+  expect([text(row('501')), text(row('502'))]).toEqual([
+    expect.stringContaining(ts(31)),
+    expect.stringContaining(ts(32)),
+  ]);
   await press(html(22));
   await addDocument(502);
   expect(looksReady()).toBe(true);

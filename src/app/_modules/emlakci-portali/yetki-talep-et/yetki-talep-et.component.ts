@@ -88,7 +88,7 @@ export class YetkiTalepEtComponent {
       name: 'BelgeYukle',
       column: 'BelgeYukle',
       icon: 'icon_tasinmazlar',
-      picture: 'icon_fileImport',
+      picture: 'attach_file',
       func: (share) => this.UploadBelge(share),
     },
   ];

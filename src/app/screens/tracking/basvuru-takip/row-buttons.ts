@@ -50,7 +50,7 @@ export class RowButtons {
     },
     {
       column: 'belgeEkle',
-      icon: 'icon_fileImport',
+      icon: 'attach_file',
       title: 'app_basvuru_takip_component_ts_25',
       condition: { field: 'DurumKod', values: openStates },
       func: (row) => this.addDocuments(row),

@@ -58,7 +58,7 @@ export class DocumentListComponent {
       name: 'app_belge_gonder_ayrinti_ts_1',
       column: 'dosyaGonder',
       condition: { field: '_durumu', values: [0, 1] },
-      icon: 'icon_fileImport',
+      icon: 'upload',
       func: (row) => this.send.emit(row),
     },
     {
