@@ -11,11 +11,15 @@ import { MatInputModule } from '@angular/material/input';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
-import { YetkiVerilebilecekBasvuru } from '../../../core/api/records-valuation';
+import { DegerlemeciYeri, YetkiVerilebilecekBasvuru } from '../../../core/api/records-valuation';
 import { DialogScreen } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { dayAfter } from '../../../core/text/dates';
+import {
+  EstateNameComponent,
+  NamedEstate,
+} from '../../../screens/real-estate/tasinmaz-list/estate-name.component';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
 import { injectValidate } from '../../../shared/forms/fields';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
@@ -25,17 +29,28 @@ import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validato
 import { validity } from '../../../shared/wizard/validity';
 
 interface Grant {
-  degerlemeBasvuru: Pick<YetkiVerilebilecekBasvuru, 'ID' | 'ZeminId'>;
+  degerlemeBasvuru: Pick<YetkiVerilebilecekBasvuru, 'ID'> & DegerlemeciYeri;
 }
 
 /** A field names only a missing value. A press on the grant button explains the other rules. */
 const ifMissing = ({ value }: { value: unknown }, text: string): string => (value ? '' : text);
+
+const namedEstate = (row: DegerlemeciYeri): NamedEstate => ({
+  nitelik: row.Nitelik,
+  il: row.Il,
+  ilce: row.Ilce,
+  mahalle: row.Mahalle,
+  ada: row.Ada,
+  parsel: row.Parsel,
+  bbNo: row.bbNo,
+});
 
 /** Asks who is to get the authority over a real estate and until when, and grants it. */
 @Component({
   selector: 'app-yetki-ver-dialog',
   imports: [
     DateFieldComponent,
+    EstateNameComponent,
     KeysDirective,
     MaskitoDirective,
     MatButton,
@@ -56,6 +71,7 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   private readonly oneAtATime = injectOneAtATime();
   private readonly validate = injectValidate();
 
+  protected readonly estate = namedEstate(this.data.degerlemeBasvuru);
   protected readonly minYetkiBitisTarihi = new Date();
   protected readonly maxYetkiBitisTarihi = dayAfter(this.minYetkiBitisTarihi, { months: 1 });
   protected readonly withoutBoundTexts = { matDatepickerMin: '', matDatepickerMax: '' };

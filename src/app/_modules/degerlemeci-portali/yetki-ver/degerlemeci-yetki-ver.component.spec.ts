@@ -17,7 +17,7 @@ it('finds a real estate on the device, and grants it only with a valid form', as
   TestBed.configureTestingModule({ providers: [formFieldDefaults] });
   await openScreen(DegerlemeciYetkiVerComponent);
   const data = [
-    { ID: 1, ZeminId: 500, Il: 'İZMİR' },
+    { ID: 1, ZeminId: 500, Il: 'İZMİR', Mahalle: 'Dere', Ada: 12, Parsel: 5 },
     { ID: 2, ZeminId: 600, Il: 'ANKARA' },
   ];
   await answer(list, { success: true, data });
@@ -26,6 +26,7 @@ it('finds a real estate on the device, and grants it only with a valid form', as
   expect(text()).not.toContain('ANKARA');
 
   await press('app_yetki_ver_ts_14');
+  expect(text()).toContain('Dere 12/5');
   const fields = [
     ['app_yetki_ver_dialog_html_1', '03.03.2027', '04.03.2027'],
     ['app_yetki_ver_dialog_html_3', '90000012158', '90000012159'],
