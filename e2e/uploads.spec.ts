@@ -64,7 +64,7 @@ test('tells of a broken transfer once, and sends everything again over a slow co
   );
   await dialog.getByRole('button', { name: 'Belgeleri ekle' }).click();
   const message = page.getByRole('dialog', { name: 'Hata' });
-  await expect(message).toContainText('Dosya yükleme sırasında hata alınmıştır.');
+  await expect(message).toContainText('Dosya adı : scan.pdf');
   await message.getByRole('button').click();
   await expect(page.getByRole('dialog')).toHaveCount(1);
   await expect(dialog.getByText('scan.pdf')).toBeVisible();

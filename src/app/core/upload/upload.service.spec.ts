@@ -143,7 +143,11 @@ it('gives one answer when a transfer breaks off, and leaves nothing of the call 
     expect(removed).toContainEqual({ fileName: `1614942420000_${file.name}` });
   }
   expect(answers).toMatchObject([
-    { success: false, data: null, message: 'Dosya yükleme sırasında hata alınmıştır.' },
+    {
+      success: false,
+      data: null,
+      message: 'Dosya yükleme sırasında hata alınmıştır. Dosya adı : c.pdf',
+    },
   ]);
   expect([ended(), told.mock.calls]).toEqual([true, []]);
 });

@@ -54,10 +54,14 @@ export class UploadService extends ApiService {
   Upload(items: EklenenDosyaModel[]): Observable<YuklemeListesiCevabi> {
     return defer(() => {
       const arrived: string[] = [];
+      let broken = '';
       const sending = items.map((item) =>
         this.sendData(item).pipe(
-          tap(({ success, fileName }) => {
-            if (success) arrived.push(fileName);
+          tap({
+            next: ({ success, fileName }) => {
+              if (success) arrived.push(fileName);
+            },
+            error: () => (broken = item.file.name),
           }),
         ),
       );
@@ -71,7 +75,7 @@ export class UploadService extends ApiService {
             success: false,
             error: JSON.stringify(error instanceof Error ? error.message : error),
             data: null,
-            message: 'Dosya yükleme sırasında hata alınmıştır.',
+            message: `Dosya yükleme sırasında hata alınmıştır. Dosya adı : ${broken}`,
           });
         }),
       );

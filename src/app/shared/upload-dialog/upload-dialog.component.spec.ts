@@ -82,5 +82,5 @@ it('says why a file cannot be read, and hides the loading indicator', async () =
   const gone = file(3);
   vi.spyOn(gone, 'arrayBuffer').mockRejectedValue(new Error('Dosya yok'));
   await pick(gone);
-  expect([belgeList, told()]).toEqual([[], ['Hata alındı:"Dosya yok"']]);
+  expect([belgeList, told()]).toEqual([[], ['a.pdf: Hata alındı:"Dosya yok"']]);
 });

@@ -122,7 +122,7 @@ export class UploadDialogComponent implements DialogScreen<UploadDialogVerisi, '
       .subscribe({
         next: (Belge) => this.put([...this.rows(), { ...row, Belge }]),
         error: (error: Error) =>
-          this.messages.showWarning(`Hata alındı:${JSON.stringify(error.message)}`),
+          this.messages.showWarning(`${file.name}: Hata alındı:${JSON.stringify(error.message)}`),
       });
   }
 

@@ -90,9 +90,19 @@ export class SaveRun {
     return merge(files.length ? watchdog : EMPTY, uploading).pipe(
       take(1),
       switchMap((uploads) =>
-        uploads ? of(uploads) : this.fail('app_basvuru_yap_component_ts_37'),
+        uploads
+          ? of(uploads)
+          : this.fail(this.text('app_basvuru_yap_component_ts_37', { files: this.missing(files) })),
       ),
     );
+  }
+
+  private missing(files: Draft['files']): string {
+    const arrived = new Set(this.stored.map(({ file }) => file));
+    return files
+      .filter((file) => !arrived.has(file))
+      .map(({ file }) => file.name)
+      .join(', ');
   }
 
   private olusturBasvuruPdfveBasvuruyuKaydet(draft: Draft, uploads: Uploaded[]) {

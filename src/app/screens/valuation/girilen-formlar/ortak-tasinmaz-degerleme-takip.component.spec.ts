@@ -77,5 +77,5 @@ it('sends only what changed among the documents, and reports a refusal', async (
       { BelgeAdi: 'c.pdf', Boyut: '3', Belge: { data: [97, 98, 99] }, DegerlemeFormID: 1 },
     ],
   });
-  expect(messages()).toEqual(['error: app_tasinmaz_degerleme_takip_ts_14']);
+  expect(messages()).toEqual(['error: c.pdf: app_tasinmaz_degerleme_takip_ts_14']);
 });

@@ -4,9 +4,11 @@ import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { Id } from '../../../core/api/records';
 import { DegerlemeFormBelgeKaydi, EklenenFormBelgesi } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
+import { refusalText } from '../../../core/failure-text';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { UploadDialogComponent } from '../../../shared/upload-dialog/upload-dialog.component';
 import { userName } from './degerleme-form.model';
 
@@ -32,6 +34,7 @@ const dialogSettings = {
 export function injectStoredDocuments() {
   const degerlemeci = inject(DegerlemeciService);
   const messages = inject(MessageService);
+  const text = injectText();
   const indicator = inject(IndicatorService);
   const screen = inject(DestroyRef);
   const dialogs = injectDialogs();
@@ -89,7 +92,10 @@ export function injectStoredDocuments() {
       .DegerlemeFormBelgeEkleSil(removed, added)
       .pipe(indicator.whileWaiting())
       .subscribe(({ success, message }) => {
-        if (!success) messages.showRefusal(message, 'app_tasinmaz_degerleme_takip_ts_14');
+        if (success) return;
+        const reason = text(refusalText(message, 'app_tasinmaz_degerleme_takip_ts_14'));
+        const names = added.map(({ BelgeAdi }) => BelgeAdi).join(', ');
+        messages.showError(names ? `${names}: ${reason}` : reason);
       });
   }
 

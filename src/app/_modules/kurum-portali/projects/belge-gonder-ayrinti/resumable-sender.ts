@@ -14,9 +14,10 @@ import {
 } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { ParcaliYuklemeCevabi } from '../../../../core/api/records-applications';
-import { failureText } from '../../../../core/failure-text';
+import { failureText, refusalText } from '../../../../core/failure-text';
 import { MessageService } from '../../../../core/messages/message.service';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
+import { injectText } from '../../../../core/translation/text';
 import { firstChunk, heldBytes, sendChunk, watchForStall } from '../../../../core/upload/chunks';
 import { isEqualFiles } from '../../../../core/upload/picked-files';
 
@@ -42,6 +43,7 @@ type Position = number | 'whole';
 export class ResumableSender {
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly session = inject(AuthenticationService);
   private readonly namesInTransfer = inject(NAMES_IN_TRANSFER);
   private readonly sentFiles = inject(SENT_FILES);
@@ -109,7 +111,7 @@ export class ResumableSender {
   private askStatus(file: File): Observable<Position> {
     return this.genelService.ResumableStatus(file.size, file.name).pipe(
       switchMap((answer) => {
-        if (!answer.success) return this.giveUp(answer.message);
+        if (!answer.success) return this.giveUp(file, answer.message);
         if (!answer.uploadSucc) return this.reach(heldBytes(answer) ?? 0, file);
         this.messages.showInfo(answer.message);
         return this.reach('whole', file);
@@ -122,11 +124,15 @@ export class ResumableSender {
     const post = (bytes: number[]) => this.genelService.ResumableUpload(file.name, offset, bytes);
     return sendChunk(file, offset, this.dynamicLimit, post).pipe(
       catchError((error: unknown) =>
-        this.giveUp(error instanceof DOMException ? 'app_resumable_sender_2' : failureText(error)),
+        this.giveUp(
+          file,
+          error instanceof DOMException ? 'app_resumable_sender_2' : failureText(error),
+        ),
       ),
       switchMap(({ nextSize, ...answer }) => {
         this.dynamicLimit = nextSize > 1 ? nextSize : firstChunk;
-        if (nextSize <= 1) return this.giveUp('Bağlantı koptu belge göndermeyi tekrar deneyiniz');
+        if (nextSize <= 1)
+          return this.giveUp(file, 'Bağlantı koptu belge göndermeyi tekrar deneyiniz');
         if (nextSize < firstChunk) this.messages.showInfo('Bağlantı hızı çok düşük');
         return this.read(answer, file, offset);
       }),
@@ -134,11 +140,11 @@ export class ResumableSender {
   }
 
   private read(answer: ParcaliYuklemeCevabi, file: File, offset: number) {
-    if (!answer.success) return this.giveUp(answer.message);
+    if (!answer.success) return this.giveUp(file, answer.message);
     const held = heldBytes(answer);
     // Without a figure nobody knows whether the file is whole, so it must not be registered.
-    if (held === undefined) return this.giveUp();
-    if (this.isStuck(offset, held)) return this.giveUp();
+    if (held === undefined) return this.giveUp(file);
+    if (this.isStuck(offset, held)) return this.giveUp(file);
     if (held < file.size) return this.reach(held, file);
     this.messages.showSuccess('Başarılı bir şekilde belge yüklenmiştir');
     return this.reach('whole', file);
@@ -149,8 +155,8 @@ export class ResumableSender {
     return of(at);
   }
 
-  private giveUp(reason?: string): Observable<never> {
-    this.messages.showRefusal(reason);
+  private giveUp({ name }: File, reason?: string): Observable<never> {
+    this.messages.showError(`${name}: ${this.text(refusalText(reason))}`);
     return EMPTY;
   }
 }
