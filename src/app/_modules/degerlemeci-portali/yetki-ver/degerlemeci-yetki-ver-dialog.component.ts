@@ -61,6 +61,7 @@ const namedEstate = (row: DegerlemeciYeri): NamedEstate => ({
     TranslatePipe,
   ],
   templateUrl: './degerlemeci-yetki-ver-dialog.component.html',
+  styles: 'app-estate-name { margin-bottom: var(--app-space-4) }',
 })
 export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, unknown> {
   readonly data = inject<Grant>(MAT_DIALOG_DATA);
