@@ -77,7 +77,8 @@ it('follows a wizard that chooses, finishes a row and starts over', async () => 
 it('leads from a pick to the name above its form, but never from an arrow key or by itself', async () => {
   const { set } = await open({ chosen: field });
   const name = () => document.querySelector('h3');
-  expect([name() && text(name()!), document.activeElement]).toEqual([fieldButton, document.body]);
+  expect(text(name() ?? undefined)).toBe(fieldButton);
+  expect(document.activeElement).toBe(document.body);
 
   const group = document.querySelector('mat-radio-group');
   group?.dispatchEvent(new KeyboardEvent('keydown', { key: 'ArrowUp' }));

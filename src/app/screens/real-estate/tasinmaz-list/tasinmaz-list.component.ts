@@ -70,7 +70,9 @@ export class TasinmazListComponent<Row extends ListedEstate> {
   private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly injector = inject(Injector);
   private readonly form = viewChild<ElementRef<HTMLElement>>('form');
-  private readonly group = viewChild(MatRadioGroup, { read: ElementRef<HTMLElement> });
+  private readonly group = viewChild<unknown, ElementRef<HTMLElement>>(MatRadioGroup, {
+    read: ElementRef,
+  });
   private readonly radioButtons = viewChildren(MatRadioButton);
 
   private readonly picked = linkedSignal(() => this.chosen() ?? null);
