@@ -25,10 +25,8 @@ import { Requests } from './requests';
       />
     } @else if (requests().filtreVarMi()) {
       <div class="actions">
-        <!-- The theme sizes a button by its matButton attribute, which a binding alone leaves out. -->
         <button
           type="button"
-          matButton="filled"
           [matButton]="backLook()"
           [disabled]="busy()"
           (click)="returnToFilter()"
