@@ -14,11 +14,23 @@ import { RowButtonsComponent } from './row-buttons.component';
   templateUrl: './list-table.component.html',
   styleUrl: './list-table.component.scss',
   // The keyboard must reach a region that scrolls, and a focusable region needs a name.
-  host: { class: 'panel', tabindex: '0', role: 'region', '[attr.aria-label]': 'name()' },
+  host: {
+    class: 'panel',
+    tabindex: '0',
+    role: 'region',
+    '[attr.aria-label]': 'name()',
+    '[style.--pinned-columns]': 'pinnedColumns()',
+  },
 })
 export class ListTableComponent {
   protected readonly list = inject(LISTE);
   protected readonly actions = computed(() => rowActions(this.list, 'table'));
   protected readonly edits = computed(() => editActions(this.list));
+  /** Columns of buttons at the end, which stay there while the values scroll. */
+  protected readonly pinnedColumns = computed(() => {
+    const holdButtons = this.list.view.cellColumns().map(({ buttons }) => buttons.length > 0);
+    if (this.edits().length) holdButtons.push(true);
+    return holdButtons.length - 1 - holdButtons.lastIndexOf(false);
+  });
   protected readonly name = translate('app_liste_html_27');
 }
