@@ -74,7 +74,7 @@ async function confirmAndAgree(page: Page, confirm: string): Promise<void> {
 
 /** On 'yetki-kaldir' as the owner, or on the list of authority received as its holder. */
 export async function cancelAuthority(page: Page, shareId: number): Promise<void> {
-  await press(row(page, String(shareId)), 'Sil');
+  await press(row(page, String(shareId)), 'Yetkiyi iptal et');
   await press(dialog(page), 'Yetkiyi iptal et');
   await confirmAndAgree(page, 'İptal et');
   await expect(text(page, 'Yetki iptal edildi.')).toBeVisible();

@@ -58,6 +58,8 @@ export abstract class ListContract<Row extends object> {
   readonly showPassiveTasinmazIcon = input(false);
   readonly showEditIcon = input(false);
   readonly showDeleteIcon = input(false);
+  /** Says what a press of the delete button ends, where that isn't the row itself. */
+  readonly deleteText = input('app_liste_html_6');
   readonly showActives = input(false);
   readonly activeColumn = input<string>();
   readonly showDeletedOpaque = input(false);

@@ -411,6 +411,28 @@ it('selects a single row by itself at the start and after a reset search, not af
   expect(said()).toEqual([]);
 });
 
+it('shows what the buttons of a row do, as a phone has no tooltips', async () => {
+  const fixture = TestBed.createComponent<ListeComponent<object>>(ListeComponent);
+  const settings = {
+    columns: [{ key: 'ad', value: 'Ad' }, { key: 'ode', value: 'Ödeme' }, { key: 'belge' }],
+    rowButtons: [
+      { column: 'ode', icon: 'icon_redirect', title: 'Harcı öde', func: vi.fn() },
+      { column: 'belge', icon: 'icon_info', dynamicTitle: 'neden', func: vi.fn() },
+    ],
+    dataSource: [{ ad: 'Arsa', neden: 'Belgeyi aç' }],
+    showEditIcon: true,
+    showDeleteIcon: true,
+    deleteText: 'Yetkiyi iptal et',
+  };
+  for (const [name, value] of Object.entries(settings)) fixture.componentRef.setInput(name, value);
+  await fixture.whenStable();
+  const row = (fixture.nativeElement as HTMLElement).querySelector('app-phone-row .facts');
+  const words = [...(row?.querySelectorAll('button') ?? [])].map((one) => one.textContent.trim());
+  expect(words).toEqual(['Harcı öde', 'Belgeyi aç', 'app_liste_html_5', 'Yetkiyi iptal et']);
+  const titles = [...(row?.querySelectorAll('div:not(.only-buttons) > dt') ?? [])];
+  expect(titles.map((one) => one.textContent)).toEqual(['Ad']);
+});
+
 describe('in an ordinary browser', () => {
   beforeEach(() => (environment.isMobile = false));
   afterEach(() => (environment.isMobile = true));

@@ -71,7 +71,7 @@ export function editActions(list: ListeComponent<object>): RowAction[] {
   };
   const remove: RowAction = {
     icon: 'delete',
-    name: 'app_liste_html_6',
+    name: list.deleteText(),
     run: (row) => list.onItemDelete(row),
   };
   return [...(list.showEditIcon() ? [edit] : []), ...(list.showDeleteIcon() ? [remove] : [])];

@@ -9,7 +9,14 @@ import { RowActionsComponent } from './row-actions.component';
 @Component({
   selector: 'app-row-buttons',
   imports: [RowActionsComponent],
-  template: `<app-row-actions [row]="row()" [actions]="shown()" [disabled]="disabled()" />`,
+  template: `
+    <app-row-actions
+      [row]="row()"
+      [actions]="shown()"
+      [disabled]="disabled()"
+      [inWords]="inWords()"
+    />
+  `,
   // Among the row's values a grey icon wouldn't look like a button.
   styles: `
     @use '@angular/material' as mat;
@@ -26,6 +33,7 @@ import { RowActionsComponent } from './row-actions.component';
 export class RowButtonsComponent {
   readonly row = input.required<object>();
   readonly buttons = input.required<readonly ListeSatirButonu[]>();
+  readonly inWords = input(false);
 
   private readonly list = inject(LISTE);
 

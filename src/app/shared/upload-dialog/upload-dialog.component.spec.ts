@@ -64,7 +64,7 @@ it('edits the list of its opener, and puts back what was there', async () => {
   ]);
   await pick(new File(['abc'], 'c.pdf'));
   expect(belgeList[2]).toMatchObject({ BelgeAdi: 'c.pdf', Belge: { data: [97, 98, 99] } });
-  await press({ selector: '[aria-label=app_liste_html_6]' });
+  await press({ text: 'app_liste_html_6' });
   expect(belgeList).toMatchObject([{ BelgeAdi: 'b.pdf' }, { BelgeAdi: 'c.pdf' }]);
   await press({ text: 'app_upload_dialog_html_2' });
   expect(belgeList).toMatchObject(old);
@@ -73,7 +73,7 @@ it('edits the list of its opener, and puts back what was there', async () => {
 it('deletes the pressed row alone, though another has its name and size', async () => {
   const twins = [1, 2].map((ID) => ({ ID, Ad: 'a.pdf', Boyut: 3 }));
   const { belgeList, press } = await setUp({}, twins);
-  await press({ selector: '[aria-label=app_liste_html_6]' });
+  await press({ text: 'app_liste_html_6' });
   expect(belgeList).toMatchObject([{ ID: 2 }]);
 });
 

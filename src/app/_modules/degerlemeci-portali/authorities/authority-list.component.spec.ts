@@ -43,7 +43,7 @@ it.each([
 
 it('keeps the given authorities, with the new total, after an answer without rows', async () => {
   await open(given);
-  await press('app_liste_html_6');
+  await press(given.question.title);
   await press(given.question.confirm);
   await answer('YetkiKaldirDegerlemeBasvuru');
   await answer(given.operation, { success: true, totalCount: 20 });
@@ -61,7 +61,7 @@ it('keeps an authority that was not given up, and tells each outcome once', asyn
     () => answer(remove),
   ]) {
     expect(text()).toContain('500');
-    await press('app_liste_html_6');
+    await press(received.question.title);
     await press(received.question.confirm);
     await end();
   }

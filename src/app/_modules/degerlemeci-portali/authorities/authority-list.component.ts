@@ -28,6 +28,7 @@ import { authorityRow, AuthorityRow } from './authority-row';
       [_listeIcerik]="_listeIcerik()"
       [showGridIcon]="false"
       [showDeleteIcon]="true"
+      [deleteText]="settings().question.title"
       (searchTextChange)="paging.restart()"
       (Delete)="requests.onYetkiKaldir($event)"
     />

@@ -41,7 +41,7 @@ async function search(words: string) {
   await settle();
 }
 
-const openPopup = (id: string) => press('app_liste_html_6', { within: row(id) });
+const openPopup = (id: string) => press('app_ortak_yetki_bilgi_popup_html_3', { within: row(id) });
 
 async function agreeToCancel() {
   await press(popup('html_3'));
