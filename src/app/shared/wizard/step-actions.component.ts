@@ -28,6 +28,7 @@ import { StepperComponent } from './stepper.component';
         [class]="ready() ? 'btn-next-active' : 'btn-next-passive'"
         [type]="submits() ? 'submit' : 'button'"
         [class.butonuDisabledGoster]="looksDisabled()"
+        [class.waits]="waits() && !disabled()"
         [disabled]="disabled() || waits()"
         [disabledInteractive]="waits()"
         (click)="goForward($event)"
@@ -37,6 +38,19 @@ import { StepperComponent } from './stepper.component';
           <mat-icon iconPositionEnd [svgIcon]="nextIcon()" />
         }
       </button>
+    }
+  `,
+  // Turning grey for the moment of a short load would flicker.
+  styles: `
+    @use '@angular/material' as mat;
+
+    .waits {
+      @include mat.button-overrides(
+        (
+          filled-disabled-container-color: var(--app-ready-button, var(--mat-sys-primary)),
+          filled-disabled-label-text-color: var(--mat-sys-on-primary),
+        )
+      );
     }
   `,
 })
