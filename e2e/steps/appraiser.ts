@@ -42,7 +42,7 @@ export async function passOn(page: Page, zeminId: number, to: Receiver, lastDay:
 
 /** In either list of authorities. */
 export async function removeAuthority(page: Page, zeminId: number): Promise<void> {
-  await press(row(page, String(zeminId)), /^Sil/);
+  await press(row(page, String(zeminId)), 'Yetkiyi iptal et');
   await press(dialog(page), 'İptal et');
   await expect(text(page, 'Yetki iptal edildi.')).toBeVisible();
 }
