@@ -28,6 +28,16 @@ it.each<[unknown, boolean]>([
 
 it.each<[string, () => Observable<unknown>]>([
   ['a check of an identity', () => TestBed.inject(GenelService).FirmaTemsilcisiKontrol('', '')],
+  ['a check of shares', () => TestBed.inject(GenelService).getBasvusuVarmiControl([1])],
+  ['a check of notes', () => TestBed.inject(GenelService).getSerhBeyanliHisseIds([1])],
+  [
+    'a search for a stranger’s share',
+    () => TestBed.inject(GenelService).DegerlemeciTalepTasinmazSorgu({} as never),
+  ],
+  [
+    'a check of a number',
+    () => TestBed.inject(GenelService).GetirTasinmazAndHisseInfoTasinmazIDDen(1),
+  ],
   ['a check at sign-in', () => TestBed.inject(AuthenticationService).userexist('', '', '')],
   ['a check of a company', () => TestBed.inject(YetkiKontrolService).YetkiKontrol('')],
   ['a grant', () => TestBed.inject(GenelService).KaydetHisseYetki({})],

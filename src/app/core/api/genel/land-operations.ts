@@ -62,7 +62,7 @@ export abstract class LandOperations extends PlaceOperations {
   }
 
   GetirTasinmazAndHisseInfoTasinmazIDDen(tasinmazID: Id, logla = false) {
-    return this.post<ApiCevabi<TasinmazVeHisseler>>('GetirTasinmazAndHisseInfoTasinmazIDDen', {
+    return this.submit<ApiCevabi<TasinmazVeHisseler>>('GetirTasinmazAndHisseInfoTasinmazIDDen', {
       tasinmazID,
       logla,
     });
@@ -183,14 +183,14 @@ export abstract class LandOperations extends PlaceOperations {
   }
 
   getSerhBeyanliHisseIds(hisseIds: Id[]) {
-    return this.post<ApiCevabi<{ serhBeyanli?: Id[] | null; serhBeyansiz?: Id[] | null }>>(
+    return this.submit<ApiCevabi<{ serhBeyanli?: Id[] | null; serhBeyansiz?: Id[] | null }>>(
       'getSerhBeyanliHisseIds',
       { hisseIds: JSON.stringify(hisseIds) },
     );
   }
 
   getBasvusuVarmiControl(hisseIds: Id[]) {
-    return this.post<ApiCevabi<{ success: boolean; basvuru: boolean; hisseId: Id }[]>>(
+    return this.submit<ApiCevabi<{ success: boolean; basvuru: boolean; hisseId: Id }[]>>(
       'getBasvusuVarmiControl',
       { hisseIds },
     );

@@ -31,7 +31,7 @@ export abstract class ValuationOperations extends AppointmentOperations {
   }
 
   DegerlemeciTalepTasinmazSorgu(sorgu: DegerlemeciTalepSorgusu) {
-    return this.post<SonucCevabi<TasinmazKaydi[]>>('DegerlemeciTalepTasinmazSorgu', {
+    return this.submit<SonucCevabi<TasinmazKaydi[]>>('DegerlemeciTalepTasinmazSorgu', {
       SorguTip: sorgu.SorguTip,
       mahalleID: sorgu.mahalleID,
       adaNo: sorgu.adaNo,
