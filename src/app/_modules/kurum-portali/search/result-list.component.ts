@@ -19,6 +19,7 @@ export class ResultListComponent {
   readonly items = input.required<TasinmazModel[]>();
   readonly columns = input<readonly ListeKolonu[]>(resultColumns);
   readonly noRecordMessage = input('');
+  readonly restrictedTo = input<readonly string[]>([]);
   readonly printDataTableBaslik = input('app_liste_ts_2');
   readonly showCheckboxes = input(true);
   readonly showPrintIcon = input(true);

@@ -9,12 +9,15 @@ import {
 } from '../../../screens/real-estate/models/aranan-tasinmaz.model';
 import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
 
-export type SearchResult = TasinmazAramaOlayi<TasinmazModel>;
+export interface SearchResult extends TasinmazAramaOlayi<TasinmazModel> {
+  /** What the query left out, in words. A printed list must say it. */
+  restrictedTo?: string[];
+}
 
-/** A successful result that holds all of its rows. */
-export const found = (type: TasinmazAramaTipi, data: TasinmazModel[]): SearchResult => ({
+/** A successful result that holds all of its rows. `none` says what was looked for in vain. */
+export const found = (type: TasinmazAramaTipi, data: TasinmazModel[], none = ''): SearchResult => ({
   data,
-  message: '',
+  message: data.length ? '' : none,
   success: true,
   printDataTableBaslik: '',
   totalCount: data.length,

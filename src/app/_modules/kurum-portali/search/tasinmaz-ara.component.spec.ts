@@ -190,6 +190,18 @@ describe('the search by number', () => {
     expect(text()).not.toContain(ownsNothing);
   });
 
+  it('names the state of the records when it lists others than the active ones', async () => {
+    const { list } = await open({ tcknIleArama: true });
+    await findOwner(page(1, [share(1)]));
+    expect(list().restrictedTo()).toEqual([]);
+    await press(back);
+    await choose('app_tasinmaz_ara_component_html_34', 'app_tasinmaz_ara_component_html_36');
+    await findOwner(page(1, [share(1)]));
+    expect(list().restrictedTo()).toEqual([
+      'app_tasinmaz_ara_component_html_34: app_tasinmaz_ara_component_html_36',
+    ]);
+  });
+
   it('brings back all shares when a search that the server applied is cleared', async () => {
     const { list } = await open({ tcknIleArama: true });
     const inAnkara = { ...share(1), IlAdi: 'Ankara' };
@@ -270,6 +282,9 @@ describe('the search by number', () => {
     ]);
     list().onPageSizeChange();
     expect(await answer('GetirTasinmazIDDen', page(0, rows))).toEqual(sent);
+    list().onPageSizeChange();
+    await answer('GetirTasinmazIDDen', page(0, []));
+    expect(text()).toContain('app_tasinmaz_ara_component_ts_35');
   });
 });
 
@@ -378,8 +393,15 @@ describe('the search by place', () => {
     await type('app_tasinmaz_ara_component_html_13', 'yılmaz');
     await press(query);
     const person = await fail('GetiHisseBilgileriZeminIDDen');
-    expect(person).toEqual({ tasinmazID: 30, MalikTip: 'GercekKisi', MalikAdi: 'ALI  YILMAZ' });
+    expect(person).toEqual({ tasinmazID: 30, MalikTip: 'GercekKisi', MalikAdi: 'ALI YILMAZ' });
 
+    await press(query);
+    await answer('GetiHisseBilgileriZeminIDDen', { success: true, hisseKontrol: false });
+    expect(list().noRecordMessage()).toBe('app_tasinmaz_ara_component_ts_36');
+    await press(back);
+
+    await chooseParcel();
+    await answer(parcelParts, { success: true, data: { anatasinmaz: main } });
     await press('Tüzel Kişi');
     expect([shown('input[appUppercaseInput]').length, hasButton(query)]).toEqual([1, false]);
     await type('Şirket Ünvanı', 'çam aş');

@@ -78,6 +78,7 @@ export class TasinmazAraComponent {
   protected readonly items = signal<TasinmazModel[]>([]);
   protected readonly refused = signal(false);
   protected readonly noRecordMessage = signal('');
+  protected readonly restrictedTo = signal<readonly string[]>([]);
   protected readonly printDataTableBaslik = signal('app_liste_ts_2');
   readonly totalCount = computed(() => this.search().paging.totalCount());
 
@@ -164,6 +165,7 @@ export class TasinmazAraComponent {
     this.loaded = { page: paging.page(), text, totalCount };
     this.refused.set(!success);
     this.noRecordMessage.set(this.emptyListText(result));
+    this.restrictedTo.set(result.restrictedTo ?? []);
 
     this.dataSource = ticked(data, this.selectedItemList, 'ID');
     this.show();

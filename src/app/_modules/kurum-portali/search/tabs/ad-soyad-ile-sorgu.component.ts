@@ -9,6 +9,7 @@ import { ParselTasinmazi } from '../../../../core/api/records-land';
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
 import { refusalText } from '../../../../core/failure-text';
 import { GlobalService } from '../../../../core/global.service';
+import { injectText } from '../../../../core/translation/text';
 import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
 import { required } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
@@ -69,6 +70,7 @@ export class AdSoyadIleSorguComponent {
   private readonly genelService = inject(GenelService);
   private readonly global = inject(GlobalService);
   private readonly bus = inject(TasinmazAraBilesenService);
+  private readonly text = injectText();
   private readonly run = injectTabQuery();
   protected readonly onChange = injectOnChange();
 
@@ -98,14 +100,18 @@ export class AdSoyadIleSorguComponent {
 
   private shareIn(estate: ParselTasinmazi) {
     const { ad, soyad } = this.owner.getRawValue();
+    // Phone keyboards add a blank to a word, with which the server would find nobody.
     const { kind, name, digits } = this.gercekKisiSelected()
-      ? ({ kind: 'GercekKisi', name: `${ad} ${soyad}`, digits: 11 } as const)
-      : ({ kind: 'TuzelKisi', name: ad, digits: 10 } as const);
+      ? ({ kind: 'GercekKisi', name: `${ad.trim()} ${soyad.trim()}`, digits: 11 } as const)
+      : ({ kind: 'TuzelKisi', name: ad.trim(), digits: 10 } as const);
     // The server expects the capitals that the fields show, where "i" becomes "I".
     return this.genelService.GetiHisseBilgileriZeminIDDen(estate.ID, kind, name.toUpperCase()).pipe(
       map(({ success, error, hisseKontrol, ID, MalikTamAdi, guid }) => {
         if (!success) return refused(type, refusalText(error));
-        if (!hisseKontrol) return found(type, []);
+        if (!hisseKontrol) {
+          const sought = { malik: name, zeminId: estate.ID };
+          return found(type, [], this.text('app_tasinmaz_ara_component_ts_36', sought));
+        }
         const share = { ...withShownArea(estate), ZeminHisseID: ID, MalikOzetBilgi: MalikTamAdi };
         const number = ownerNumber(guid, this.global.aktifKullanici?.ID, digits);
         return found(type, [CreateArananTasinmazModel(share, number)]);

@@ -132,6 +132,12 @@ export class NumberQueryComponent implements OnInit {
     const rows = (data.TasinmazList?.Tasinmaz ?? []).map((row) =>
       CreateArananTasinmazModel(row, number),
     );
-    return { ...found(type, rows), printDataTableBaslik, totalCount: data.KayitSayisi };
+    return {
+      ...found(type, rows),
+      printDataTableBaslik,
+      totalCount: data.KayitSayisi,
+      restrictedTo:
+        state === 'Aktif' ? [] : [`${this.text(texts.state)}: ${this.text(texts[state])}`],
+    };
   }
 }

@@ -3,6 +3,7 @@ import { map } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
 import { refusalText } from '../../../../core/failure-text';
+import { injectText } from '../../../../core/translation/text';
 import { PlaceFieldsComponent } from '../place/place-fields.component';
 import { injectPlaceQuery } from '../place/place-query';
 import { QueryFormComponent } from '../query-form.component';
@@ -24,6 +25,7 @@ const type = 'TasinmazBilgiIleSorgu';
 export class TasinmazBilgileriIleSorguComponent {
   private readonly genelService = inject(GenelService);
   private readonly bus = inject(TasinmazAraBilesenService);
+  private readonly text = injectText();
   private readonly run = injectTabQuery();
 
   protected readonly place = injectPlaceQuery({ picked: injectOnChange() });
@@ -38,7 +40,11 @@ export class TasinmazBilgileriIleSorguComponent {
             .pipe(
               map((answer) =>
                 answer.success
-                  ? found(type, sharesIn(answer))
+                  ? found(
+                      type,
+                      sharesIn(answer),
+                      this.text('app_tasinmaz_ara_component_ts_35', { zeminId: ID }),
+                    )
                   : refused(type, refusalText(answer.error)),
               ),
             ),

@@ -8,6 +8,7 @@ import { GenelService } from '../../../../core/api/genel.service';
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
 import { refusalText } from '../../../../core/failure-text';
 import { MessageService } from '../../../../core/messages/message.service';
+import { injectText } from '../../../../core/translation/text';
 import { required } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { validity } from '../../../../shared/wizard/validity';
@@ -33,6 +34,7 @@ import { injectOnChange, injectTabQuery } from './tab-query';
 export class ZeminIdIleSorguComponent {
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly run = injectTabQuery();
   protected readonly onChange = injectOnChange();
 
@@ -64,7 +66,10 @@ export class ZeminIdIleSorguComponent {
   private query(zeminId: string) {
     return this.genelService.GetirTasinmazIDDen(zeminId, true).pipe(
       map((answer) => {
-        if (answer.success) return found('ZeminIDileSorgu', sharesIn(answer));
+        if (answer.success) {
+          const none = this.text('app_tasinmaz_ara_component_ts_35', { zeminId });
+          return found('ZeminIDileSorgu', sharesIn(answer), none);
+        }
         this.messages.showWarning(refusalText(answer.error));
         return refused('ZeminIDileSorgu');
       }),

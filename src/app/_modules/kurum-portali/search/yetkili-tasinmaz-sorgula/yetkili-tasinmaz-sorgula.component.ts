@@ -1,12 +1,13 @@
 import { Component, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { defaultIfEmpty, Subject, switchMap } from 'rxjs';
+import { defaultIfEmpty, map, Subject, switchMap } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { refusalText } from '../../../../core/failure-text';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
+import { injectText } from '../../../../core/translation/text';
 import { injectProjectWindow } from '../../../../screens/real-estate/mimari-proje-dialog/project-window-host';
 import { TasinmazModel } from '../../../../screens/real-estate/models/tasinmaz.model';
 import { Paging, remember } from '../../../../shared/liste/paging';
@@ -42,6 +43,7 @@ export class YetkiliTasinmazSorgulaComponent {
   private readonly genelService = inject(GenelService);
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly unsaved = injectUnsaved();
   private readonly showStart = injectShowStart();
 
@@ -59,6 +61,7 @@ export class YetkiliTasinmazSorgulaComponent {
   protected readonly listeGoster = signal(false);
   protected readonly paging = signal(new Paging());
   protected readonly items = signal<TasinmazModel[]>([]);
+  protected readonly noRecordMessage = signal('');
   /** It outlasts the list, so the same shares show ticked in a later query. */
   private selectedItemList: TasinmazModel[] = [];
   private readonly asked = new Subject<Id>();
@@ -69,16 +72,21 @@ export class YetkiliTasinmazSorgulaComponent {
     injectProjectWindow();
     this.asked
       .pipe(
-        switchMap((id) =>
-          this.genelService
-            .GetirTasinmazIDDen(id)
-            .pipe(this.indicator.whileWaiting(), defaultIfEmpty(null)),
+        switchMap((zeminId) =>
+          this.genelService.GetirTasinmazIDDen(zeminId).pipe(
+            this.indicator.whileWaiting(),
+            defaultIfEmpty(null),
+            map((answer) => ({ zeminId, answer })),
+          ),
         ),
         takeUntilDestroyed(),
       )
-      .subscribe((answer) => {
+      .subscribe(({ zeminId, answer }) => {
         if (answer?.success) {
-          this.show(sharesIn(answer));
+          const shares = sharesIn(answer);
+          const none = this.text('app_tasinmaz_ara_component_ts_35', { zeminId });
+          this.noRecordMessage.set(shares.length ? '' : none);
+          this.show(shares);
           return;
         }
         this.putBack();
