@@ -142,6 +142,13 @@ it('empties the search and loads the provinces again when the tab changes', asyn
   expect(isDisabled(button(add))).toBe(true);
 });
 
+it('tells that a number was refused, also by a plain no', async () => {
+  await open();
+  await askNumber('600');
+  await answer('GetirTasinmazAndHisseInfoTasinmazIDDen', { success: true, data: false });
+  expect(messages()).toEqual(['error: app_api_interceptor_ts_5']);
+});
+
 it('refuses a building without a chosen unit, and forgets the units when the address changes', async () => {
   await open();
   await find({ bb: [flat] });

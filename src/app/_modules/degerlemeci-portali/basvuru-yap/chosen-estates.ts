@@ -49,10 +49,13 @@ export class ChosenEstates {
     this.oneAtATime(this.genelService.GetirTasinmazAndHisseInfoTasinmazIDDen(tasinmazID, true))
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, data, message }) => {
+        if (!success) {
+          this.messages.showRefusal(message);
+          return;
+        }
         const record = data?.find((part) => part.type === 'tasinmaz')?.data;
         const shares = data?.find((part) => part.type === 'hisse')?.data;
-        if (!success) this.messages.showRefusal(message);
-        else if (!record || !shares?.length) this.messages.showError(noShares);
+        if (!record || !shares?.length) this.messages.showError(noShares);
         else if (this.checkOffice(record.KurumID)) {
           this.add(CreateDegerlemeciTasinmazModel(tasinmazID, record, shares, null));
         }
