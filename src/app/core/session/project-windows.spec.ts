@@ -1,9 +1,10 @@
+import { TestBed } from '@angular/core/testing';
 import { closeProjectWindows, listenAsProjectWindow, markProjectWindows } from './project-windows';
 
 it("closes a project window when its opener's session ends, though the opener was reloaded", () => {
   const end = vi.fn();
   const close = vi.spyOn(window, 'close').mockReturnValue();
-  listenAsProjectWindow(end);
+  TestBed.runInInjectionContext(() => listenAsProjectWindow(end));
   markProjectWindows();
   const stored = vi.spyOn(Storage.prototype, 'setItem');
   closeProjectWindows();

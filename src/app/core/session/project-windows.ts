@@ -1,3 +1,5 @@
+import { DestroyRef, inject } from '@angular/core';
+
 /** The mark that a window and the project windows opened from it have in common. */
 const key = 'ProjePenceresi';
 
@@ -19,10 +21,12 @@ export function closeProjectWindows(): void {
 
 /** In a project window: ends its session and closes it when its opener's session ends. */
 export function listenAsProjectWindow(end: () => void): void {
-  window.addEventListener('storage', ({ key: changed, newValue }) => {
+  const hear = ({ key: changed, newValue }: StorageEvent) => {
     if (!window.opener || changed !== key || !newValue) return;
     if (newValue !== sessionStorage.getItem(key)) return;
     end();
     window.close();
-  });
+  };
+  window.addEventListener('storage', hear);
+  inject(DestroyRef).onDestroy(() => window.removeEventListener('storage', hear));
 }
