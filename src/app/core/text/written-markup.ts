@@ -1,20 +1,18 @@
 import { inertElement } from './markup';
 
-/** What an editor needs for text, tables and pictures. None of it acts by itself. */
+/** What an editor needs for text, tables and pictures. Other elements leave only their text. */
 const elements = new Set(
-  `a abbr address article aside audio b bdi bdo big blockquote br caption center cite code col
-  colgroup dd del details dfn div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr
-  i img ins kbd li main mark nav ol p picture pre q rp rt ruby s samp section small source span
-  strike strong sub summary sup table tbody td tfoot th thead time tr tt u ul var video wbr`.split(
-    /\s+/,
-  ),
+  `a address article aside audio b big blockquote br caption center cite code col colgroup dd del
+  details div dl dt em figcaption figure font footer h1 h2 h3 h4 h5 h6 header hr i img ins li main
+  mark nav ol p pre s section small source span strike strong sub summary sup table tbody td tfoot
+  th thead tr u ul var video`.split(/\s+/),
 );
 
 /** No `id` and no `name`: the application finds parts of its own page by these. */
 const attributes = new Set(
-  `align alt bgcolor border cellpadding cellspacing class color colspan controls datetime dir face
-  headers height href hspace lang media open poster rel reversed role rowspan scope size sizes span
-  src srcset start style target title type valign value vspace width`.split(/\s+/),
+  `align alt bgcolor border cellpadding cellspacing class color colspan controls dir face headers
+  height href lang open poster rel role rowspan scope size span src start style target title type
+  valign value vspace width`.split(/\s+/),
 );
 
 /** The application's own class, for a figure in a text. Others could cover the page like a dialog. */
