@@ -36,7 +36,13 @@ export const row = (scope: Scope, containing: Name) => rows(scope).filter({ hasT
 export const listStatus = (page: Page) =>
   page.getByRole('main').getByRole('status').filter({ hasText: /./ });
 
-export const press = (scope: Scope, name: Name) => button(scope, name).click();
+/** Presses a button and waits until the page has drawn what it did. */
+export async function press(scope: Scope, name: Name): Promise<void> {
+  await button(scope, name).click();
+  // The next step's button may have the same name. Looking too early would find the old one, and
+  // wait for it in vain once it is hidden.
+  await pageOf(scope).waitForFunction(() => new Promise(requestAnimationFrame));
+}
 
 export async function fill(scope: Scope, label: Name, value: string): Promise<void> {
   // Some date fields are read-only until their first focus.
