@@ -3,7 +3,7 @@ import { dataURItoBlob, offerDownload } from '../export/files';
 import { isIdentityNumber } from '../identity-number';
 import { isTaxNumber } from '../tax-number';
 import '../text/compact-date';
-import { plainText } from '../text/markup';
+import { escaped, plainText } from '../text/markup';
 import { lower, upper } from '../text/turkish';
 import { createAvatar } from './avatar';
 import { UtilityFunctions } from './utility-functions';
@@ -37,11 +37,7 @@ export class HelperService {
   readonly htmlDecode = plainText;
 
   htmlEncode(text: string): string {
-    return text
-      .replaceAll('&', '&amp;')
-      .replaceAll('<', '&lt;')
-      .replaceAll('>', '&gt;')
-      .replace(/\r\n?|\n/g, '<br>');
+    return escaped(text).replace(/\r\n?|\n/g, '<br>');
   }
 
   clearHtmlTags(markup: string | null | undefined): string {

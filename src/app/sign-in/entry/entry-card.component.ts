@@ -16,6 +16,7 @@ import { GlobalService } from '../../core/global.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
+import { escaped } from '../../core/text/markup';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { control } from '../../shared/forms/controls';
 import { NextField } from '../../shared/forms/fields';
@@ -83,6 +84,7 @@ export class EntryCardComponent {
   protected readonly mersisPattern = mersisPattern;
 
   protected readonly adSoyad = computed(() => fullNameOf(this.global.aktifKullanici));
+  protected readonly nameInSubtitle = computed(() => ({ adSoyad: escaped(this.adSoyad()) }));
 
   /** The step is part of the address, so that the phone's back button returns to the choice. */
   private readonly numberAsked = toSignal(

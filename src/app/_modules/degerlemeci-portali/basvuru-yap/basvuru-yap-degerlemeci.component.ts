@@ -8,6 +8,7 @@ import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectStartOver } from '../../../core/start-over';
+import { escaped } from '../../../core/text/markup';
 import { injectText } from '../../../core/translation/text';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
@@ -122,7 +123,11 @@ export class BasvuruYapDegerlemeciComponent {
   protected readonly getStepCode = computed(() => `basvuruYap_${this.steps.position()}`);
   protected readonly getSonucParam = computed(() => {
     const result = this.saved() ?? unanswered;
-    return { ...result, Ucret: result.Ucret === undefined ? '' : amount.format(result.Ucret) };
+    return {
+      ...result,
+      TapuMudurluk: escaped(result.TapuMudurluk),
+      Ucret: result.Ucret === undefined ? '' : amount.format(result.Ucret),
+    };
   });
 
   constructor() {
