@@ -30,7 +30,7 @@ export interface BasvuruModel {
   /** "Tapu" or "Kadastro" */
   IslemTipi: string | null;
   DurumKod: number | null;
-  /** Key of what the row's button does. */
+  /** Goes back to the server with the record. Tracking names its buttons itself. */
   IslemYapTitle: string;
   SiraNo: Id | null;
   /** Came in by the other channel. */
@@ -68,7 +68,6 @@ export const CreateBasvuruModel = (row: KullaniciBasvurusu): BasvuruModel =>
 export const officeName = (name: string | null | undefined): string =>
   (name ?? '').replace('Tapu Dairesi Başkanlığı', 'Tapu Müdürlüğü');
 
-/** The button of an open application says "cancel", and that of any other "remove". */
 export const actionTitle = (state: Id): string =>
   openStates.includes(Number(state))
     ? 'app_basvuru_takip_component_ts_28'

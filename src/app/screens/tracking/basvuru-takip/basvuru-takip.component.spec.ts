@@ -53,7 +53,8 @@ describe('application tracking', () => {
     expect([10, 11, 20, 30, 32, 33, 99].map(offered)).toEqual([
       [41, 28, 25],
       [41, 25],
-      ...Array.from({ length: 4 }, () => [41, 29]),
+      [41, 28],
+      ...Array.from({ length: 3 }, () => [41, 29]),
       [41],
     ]);
   });
@@ -85,7 +86,7 @@ describe('application tracking', () => {
     await choose('app_liste_html_11', '16');
     expect(await answer(list, page(20))).toEqual({ params: { ...firstPage, pageSize: 16 } });
     const cancel = async (reply: object) => {
-      await press(key(29));
+      await press(key(28));
       await press(key(32));
       return answer('BasvuruIptal', reply);
     };

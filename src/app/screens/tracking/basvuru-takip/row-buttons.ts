@@ -12,7 +12,7 @@ import { BasvuruDurumKodu, BasvuruModel, openStates } from '../../real-estate/mo
 import { injectApplicationEstates } from '../application-estates';
 
 const cancellable = [BasvuruDurumKodu.received, BasvuruDurumKodu.cancellable];
-const finished: readonly number[] = [
+const finished = [
   BasvuruDurumKodu.applicationCancelled,
   BasvuruDurumKodu.completed,
   BasvuruDurumKodu.processCancelled,
@@ -41,12 +41,16 @@ export class RowButtons {
     {
       column: 'IslemYap',
       icon: 'icon_cancel',
-      dynamicTitle: 'IslemYapTitle',
-      condition: { field: 'DurumKod', values: [...cancellable, ...finished] },
-      func: (row) =>
-        finished.includes(Number(row.DurumKod))
-          ? this.KaldirBasvuru(row)
-          : this.IptalEtBasvuru(row),
+      title: 'app_basvuru_takip_component_ts_28',
+      condition: { field: 'DurumKod', values: cancellable },
+      func: (row) => this.IptalEtBasvuru(row),
+    },
+    {
+      column: 'IslemYap',
+      icon: 'icon_cancel',
+      title: 'app_basvuru_takip_component_ts_29',
+      condition: { field: 'DurumKod', values: finished },
+      func: (row) => this.KaldirBasvuru(row),
     },
     {
       column: 'belgeEkle',
