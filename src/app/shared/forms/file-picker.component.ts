@@ -1,8 +1,17 @@
-import { booleanAttribute, Component, input, output } from '@angular/core';
+import {
+  afterNextRender,
+  booleanAttribute,
+  Component,
+  inject,
+  Injector,
+  input,
+  output,
+} from '@angular/core';
 import { MatButton, MatIconButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { injectPickedFile } from '../../core/upload/picked-files';
+import { injectTellChange } from './tell-change';
 
 /**
  * Picks one file at a time and lists those that the screen has kept. It refuses an empty file; the
@@ -28,10 +37,18 @@ export class FilePickerComponent {
   /** Emits the file's index in `names`. */
   readonly removed = output<number>();
 
+  private readonly injector = inject(Injector);
   private readonly pickedFile = injectPickedFile();
+  private readonly tellChange = injectTellChange();
 
   protected take(chooser: HTMLInputElement): void {
     const file = this.pickedFile(chooser);
-    if (file) this.picked.emit(file);
+    if (!file) return;
+    const before = this.names().length;
+    this.picked.emit(file);
+    const tellIfKept = () => {
+      if (this.names().length > before) this.tellChange();
+    };
+    afterNextRender(tellIfKept, { injector: this.injector });
   }
 }
