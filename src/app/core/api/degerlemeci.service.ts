@@ -227,9 +227,9 @@ export class DegerlemeciService extends ApiService {
     silinenBelgelerIDs: Id[] | null = null,
     eklenenBelgeler: EklenenFormBelgesi[] | null = null,
   ) {
-    return this.saving('valuationForms').unlimited.submit<ApiCevabi>('DegerlemeFormBelgeEkleSil', {
-      silinenBelgelerIDs,
-      eklenenBelgeler,
-    });
+    return this.saving('valuationForms').unlimited.mayBeEmpty.submit<Partial<ApiCevabi> | null>(
+      'DegerlemeFormBelgeEkleSil',
+      { silinenBelgelerIDs, eklenenBelgeler },
+    );
   }
 }

@@ -61,7 +61,10 @@ it('keeps the edited answers after a refusal, and reloads after the save', async
   await eventually(() => expect(unanswered()).toContain(list));
 });
 
-it('sends only what changed among the documents, and reports a refusal', async () => {
+it.each([
+  [{}, []],
+  [{ success: false }, ['error: c.pdf: app_tasinmaz_degerleme_takip_ts_14']],
+])('sends only what changed among the documents, and hears %j', async (reply, told) => {
   await open('Kurum');
   await press('app_tasinmaz_degerleme_takip_ts_9');
   const succ = [8, 9].map((ID) => ({ item: { ID, BelgeAdi: `${ID}.pdf`, Boyut: 1 } }));
@@ -71,11 +74,11 @@ it('sends only what changed among the documents, and reports a refusal', async (
   await eventually(() => row('c.pdf'));
   await press('app_upload_dialog_html_1');
   await eventually(() => expect(unanswered()).toContain('DegerlemeFormBelgeEkleSil'));
-  expect(await refuse('DegerlemeFormBelgeEkleSil')).toEqual({
+  expect(await answer('DegerlemeFormBelgeEkleSil', reply)).toEqual({
     silinenBelgelerIDs: [9],
     eklenenBelgeler: [
       { BelgeAdi: 'c.pdf', Boyut: '3', Belge: { data: [97, 98, 99] }, DegerlemeFormID: 1 },
     ],
   });
-  expect(messages()).toEqual(['error: c.pdf: app_tasinmaz_degerleme_takip_ts_14']);
+  expect(messages()).toEqual(told);
 });

@@ -91,9 +91,9 @@ export function injectStoredDocuments() {
     degerlemeci
       .DegerlemeFormBelgeEkleSil(removed, added)
       .pipe(indicator.whileWaiting())
-      .subscribe(({ success, message }) => {
-        if (success) return;
-        const reason = text(refusalText(message, 'app_tasinmaz_degerleme_takip_ts_14'));
+      .subscribe((answer) => {
+        if (answer?.success !== false) return;
+        const reason = text(refusalText(answer.message, 'app_tasinmaz_degerleme_takip_ts_14'));
         const names = added.map(({ BelgeAdi }) => BelgeAdi).join(', ');
         messages.showError(names ? `${names}: ${reason}` : reason);
       });
