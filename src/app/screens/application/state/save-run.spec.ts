@@ -92,24 +92,27 @@ describe('the save of an application', () => {
     expect([run.basvuruSucceed(), unanswered()]).toEqual([true, []]);
   });
 
-  it('takes an acceptance without details for what it is', async () => {
+  it.each([
+    [undefined, 'app_save_result_3'],
+    [{ BasvuruSonuc: {} }, 'app_save_result_3'],
+    [{ BasvuruSonuc: { BasvuruSiraNo: 7 } }, 'app_basvuru_yap_component_ts_41'],
+  ])('takes an acceptance with no more than %j for what it is', async (data, told) => {
     const { run, again } = start();
     await answer(kinds);
-    await answer('KaydetBasvuru', { success: true });
+    await answer('KaydetBasvuru', { success: true, data });
     again();
-    expect([run.basvuruSucceed(), run.told(), unanswered()]).toEqual([
-      true,
-      'app_save_result_3',
-      [],
-    ]);
+    expect([run.basvuruSucceed(), run.told(), unanswered()]).toEqual([true, told, []]);
   });
 
   it.each([
     [{ success: false, message: 'Olmaz.' }, 'Olmaz.'],
-    [{ success: true, data: { BasvuruSonuc: {} } }, 'app_basvuru_yap_component_ts_28'],
     [
       { success: true, error: 'X', data: { Sonuc: { SonucKod: '02' } } },
       'app_basvuru_yap_component_ts_28X',
+    ],
+    [
+      { success: true, data: { Sonuc: { SonucKod: '02', SonucAciklama: 'Kapalı.' } } },
+      'app_basvuru_yap_component_ts_28Kapalı.',
     ],
     [undefined, 'app_where_to_look_ts_1'],
   ])('does not take %j for a success', async (reply, told) => {

@@ -139,18 +139,21 @@ export class SaveRun {
       this.tell(reasonIn(message) || 'app_basvuru_yap_component_ts_30');
       return;
     }
-    if (!data) {
+    this.sonuc.set(resultRows(data?.BasvuruSonuc));
+    const verdict = data?.Sonuc;
+    const reason = reasonIn(verdict?.SonucAciklama);
+    if (verdict && verdict.SonucKod !== '01') {
+      this.tell(this.text('app_basvuru_yap_component_ts_28') + (reasonIn(error) || reason));
+      return;
+    }
+    // Without a verdict, the application's number says that it was taken.
+    if (!verdict && !this.sonuc().length) {
       this.succeed('app_save_result_3');
       this.messages.showWarning(this.told());
       return;
     }
-    this.sonuc.set(resultRows(data.BasvuruSonuc));
-    if (data.Sonuc?.SonucKod !== '01') {
-      this.tell(this.text('app_basvuru_yap_component_ts_28') + reasonIn(error));
-      return;
-    }
     this.succeed('app_basvuru_yap_component_ts_41');
-    this.messages.showSuccess(reasonIn(data.Sonuc.SonucAciklama) || this.told());
+    this.messages.showSuccess(reason || this.told());
   }
 
   private succeed(text: string): void {
