@@ -6,12 +6,14 @@ import { Observable, Subject } from 'rxjs';
 export class SessionEnd {
   /** Counts sign-ins and sign-outs. */
   private changes = 0;
-  private readonly ending = new Subject<void>();
-  readonly ended = this.ending.asObservable();
+  /** Emits while the session still holds: a last request can go out in its name. */
+  readonly ending = new Subject<void>();
+  readonly ended = new Subject<void>();
 
   announce(): void {
-    this.changes++;
     this.ending.next();
+    this.changes++;
+    this.ended.next();
   }
 
   /** Call it when the work starts. The function says later whether that session has ended since. */

@@ -162,11 +162,26 @@ it.each([4, '1', '3'])(
   },
 );
 
-it('ends with the session', async () => {
+it('tells the server that the wait is over as its session ends, and nothing later', async () => {
+  const session = TestBed.inject(AuthenticationService);
+  session.setToken({ token: 'eski', refreshToken: 'e' });
   await open();
   await tick();
-  TestBed.inject(AuthenticationService).logout();
+  session.logout();
+  const { request } = takeRequest(update);
+  expect([request.body, request.headers.get('x-access-token')]).toEqual([
+    { islemKodu: '42' },
+    'eski',
+  ]);
   await passTime(400_000);
   expect(unanswered()).toEqual([]);
   expect(messages()).toEqual([]);
+});
+
+it('says nothing at the end of the session once the operation is journalled', async () => {
+  await open();
+  await tick();
+  await answer(poll, done);
+  TestBed.inject(AuthenticationService).logout();
+  expect(unanswered()).toEqual([]);
 });

@@ -6,7 +6,7 @@ import { inBackground } from '../../../../core/api/in-background';
 import { Id } from '../../../../core/api/records';
 import { EImzaDurumCevabi, IslemSonucKaydi } from '../../../../core/api/records-institutions';
 import { MessageService } from '../../../../core/messages/message.service';
-import { AuthenticationService } from '../../../../core/session/authentication.service';
+import { SessionEnd } from '../../../../core/session/session-end';
 import { textOf } from '../../../../shared/liste/cells';
 import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { withShownDates } from '../records';
@@ -36,13 +36,13 @@ export interface WaitTexts {
 /**
  * Waits for the signature of an accepted operation. It polls the status every five seconds, for five
  * minutes or until a navigation starts, and then tells the server that the wait is over. It outlives
- * its page, but not the session. Create it in a field initialiser.
+ * its page, but not the session, whose end it tells the server too. Create it in a field initialiser.
  */
 export class SignatureWait<Result extends Journalled> {
   private readonly quiet = inject(GenelService).quiet;
   private readonly messages = inject(MessageService);
   private readonly router = inject(Router);
-  private readonly session = inject(AuthenticationService);
+  private readonly session = inject(SessionEnd);
   private readonly screen = inject(DestroyRef);
   private readonly unsaved = injectUnsaved();
 
@@ -72,6 +72,12 @@ export class SignatureWait<Result extends Journalled> {
     this.interval_id = interval(tickMs)
       .pipe(takeUntil(this.session.ended))
       .subscribe(() => this.tick(islemKodu));
+    this.interval_id.add(
+      // Nobody will sign any more. The request must outlive this subscription, which ends with the session.
+      this.session.ending.subscribe(() => {
+        this.quiet.eImzaIslemDurumuGuncelle(islemKodu).subscribe();
+      }),
+    );
     this.interval_id.add(
       this.router.events
         .pipe(filter((event) => event instanceof NavigationStart))
