@@ -16,8 +16,11 @@ const isGrouped = (text: string): boolean =>
 export const heldAmount = (text: string): string =>
   text && isGrouped(text) ? ParaFormatinaCevir(text).replaceAll('.', '') : text;
 
-/** A held amount that is a number. Pasted letters, a lone comma and a point are not. */
-export const amountPattern = /^(\d+(,\d*)?|,\d+)$/;
+/**
+ * A held amount that is a number. Pasted letters, a lone comma and a point are not. Nor is "750,000",
+ * since money has no thousandths: whoever groups by commas would file 750 lira.
+ */
+export const amountPattern = /^(?!\d{1,3},\d{3}$)(\d+(,\d*)?|,\d+)$/;
 
 /** Records carry a decimal point. */
 export const sentAmount = (held: string): string => held.replace(',', '.');
