@@ -58,6 +58,9 @@ it('grants what the confirmation shows, and can be repeated after a failure', as
   expect(field(key(21)).disabled).toBe(true);
   await type(key(18), '5990000002');
   await fillRoles();
+  // Looking for the same person again loses nothing that was entered.
+  await press(key(29));
+  await find({ email: 'ab@example.org' });
   await press(next);
   expect(text()).toContain(`Ab Çd Eş`);
   expect(text()).toContain(`(599) 000-0002 ${key(20)} ${key(21)} ab@example.org`);

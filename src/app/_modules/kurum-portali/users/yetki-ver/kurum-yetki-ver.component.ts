@@ -59,6 +59,8 @@ export class KurumYetkiVerComponent {
   });
   protected readonly kullaniciOnay = signal<Fact[]>([]);
 
+  /** The person for whom the second step was filled in. */
+  private found = '';
   private readonly kullanici = signal('');
   private readonly yetki = signal('');
   private readonly isFormSubmitted = signal(false);
@@ -108,9 +110,14 @@ export class KurumYetkiVerComponent {
   }
 
   private takePerson(person: KurumKisisi): void {
-    this.kullanici.set(this.helper.toTitleCase(`${person.Ad} ${person.Soyad}`));
-    this.yetki.set('');
-    startFor(this.yetkiVerFormGroup, person, this.kullanici());
+    const found = JSON.stringify([this.sorgulaFormGroup.value, person]);
+    // Whoever only went back to look keeps the roles that were entered for the same person.
+    if (found !== this.found) {
+      this.kullanici.set(this.helper.toTitleCase(`${person.Ad} ${person.Soyad}`));
+      this.yetki.set('');
+      startFor(this.yetkiVerFormGroup, person, this.kullanici());
+    }
+    this.found = found;
     this.steps.goTo('yetki');
   }
 
