@@ -1,4 +1,4 @@
-import { Component, computed, input } from '@angular/core';
+import { Component, computed, input, output } from '@angular/core';
 import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { MatSelectModule } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -17,7 +17,11 @@ export interface KindTexts {
   template: `
     <mat-form-field>
       <mat-label>{{ texts().label | translate }}</mat-label>
-      <mat-select [formControl]="control()" [placeholder]="texts().placeholder | translate">
+      <mat-select
+        [formControl]="control()"
+        [placeholder]="texts().placeholder | translate"
+        (selectionChange)="picked.emit()"
+      >
         @for (option of options(); track option.kind) {
           <mat-option [value]="option.kind">{{ option.name | translate }}</mat-option>
         }
@@ -35,6 +39,7 @@ export interface KindTexts {
 export class KindSelectComponent {
   readonly control = input.required<FormControl<HacizTipi | ''>>();
   readonly texts = input.required<KindTexts>();
+  readonly picked = output();
 
   protected readonly options = computed(() =>
     Object.entries(this.texts().options).map(([kind, name]) => ({ kind, name })),

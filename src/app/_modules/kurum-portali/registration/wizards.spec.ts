@@ -320,11 +320,14 @@ describe('a removal', () => {
     await press('Geri');
     // The registration found before is still shown, and goes as soon as the form names another.
     expect(text()).toContain(finder(13));
-    await type(finder(4), '2024');
+    await choose(finder(10), finder(11));
     expect([text().includes(finder(13)), hasButton('İleri')]).toEqual([false, false]);
 
     await fillFinder();
-    await choose(finder(10), finder(12));
+    await press(finder(28));
+    // The number was corrected too late for the first query.
+    await type(finder(6), '0124');
+    expect([unanswered(), hasButton('İleri')]).toEqual([[], false]);
     await find({ TasinmazBilgi: [{ HisseID: 11, Il: 'Bolu' }] });
     await press('İleri');
     await type(fileNumber, '1');

@@ -4,7 +4,7 @@ import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
-import { exhaustMap, filter, map, Subject } from 'rxjs';
+import { exhaustMap, filter, map, Subject, takeUntil } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { ApiCevabi, Id } from '../../../../core/api/records';
 import { TesisKaydi, TesisSorgusu } from '../../../../core/api/records-institutions';
@@ -90,6 +90,7 @@ export class TesisIslemAraComponent implements OnInit {
   protected readonly kinds = computed(() => (this._mirasciHaczi() ? heirsKinds : publicKinds));
   protected readonly hacizIslemi = signal<TesisKaydi | null>(null);
   protected readonly searches = new Subject<void>();
+  private readonly edits = new Subject<void>();
 
   constructor() {
     startWith(this.places.il, this._ilId);
@@ -114,7 +115,12 @@ export class TesisIslemAraComponent implements OnInit {
   /** The wizard lowers the flag again: it must outlast this step. */
   protected onChange(): void {
     this.global.changed = true;
-    // The wizard must not go on with that registration while the form names another.
+    this.dropFound();
+  }
+
+  /** The wizard must not go on with a registration while the form names another. */
+  protected dropFound(): void {
+    this.edits.next();
     if (this.held()) this.report(this.query(), null);
   }
 
@@ -133,6 +139,7 @@ export class TesisIslemAraComponent implements OnInit {
     return this.genel.HacizIslemiSorgulaByTesisBilgi(query).pipe(
       this.indicator.whileWaiting(),
       map((answer) => ({ query, answer })),
+      takeUntil(this.edits),
     );
   }
 
