@@ -59,8 +59,6 @@ describe('the search by number', () => {
     const { selections, list } = await open({ tcknIleArama: true, hacizTesisMi: true });
     await type(identityNumber, '90000010178');
     await press(query);
-    // Typing goes on below the loading indicator.
-    await type(identityNumber, '90000010246');
     field(identityNumber).dispatchEvent(new KeyboardEvent('keyup', { key: 'Enter' }));
     const first = await answer(byNumber, page(20, [share(1), share(2)]));
     expect(first).toEqual({
@@ -95,6 +93,17 @@ describe('the search by number', () => {
     expect(box(1)?.checked).toBe(false);
     list().onPageChange(2);
     expect(unanswered()).toEqual([byNumber]);
+  });
+
+  it('shows nobody whose number was corrected while the answer was awaited', async () => {
+    await open({ tcknIleArama: true });
+    await type(identityNumber, '90000010178');
+    await press(query);
+    await type(identityNumber, '90000010246');
+    expect(unanswered()).toEqual([]);
+    await press(query);
+    expect(await answer(byNumber, page(1, [share(1)]))).toMatchObject({ KimlikNo: '90000010246' });
+    expect(hasButton(back)).toBe(true);
   });
 
   it('turns to the last page that exists, and back when a page does not arrive', async () => {
@@ -378,8 +387,11 @@ describe('the search by place', () => {
     await type('app_tasinmaz_ara_component_html_13', 'yılmaz');
     await press(query);
     expect(list().dataSource).toHaveLength(2);
-    expect(shown('[type=checkbox]')).toEqual([]);
-    expect(text()).toContain('app_tasinmaz_ara_component_html_42');
+    for (const words of ['', 'yok']) {
+      await search(words);
+      expect(shown('[type=checkbox]')).toEqual([]);
+      expect(text()).toContain('app_tasinmaz_ara_component_html_42');
+    }
   });
 
   it('finds a named owner’s share in the one real estate that it asked about', async () => {

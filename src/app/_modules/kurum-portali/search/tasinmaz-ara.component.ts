@@ -83,9 +83,7 @@ export class TasinmazAraComponent {
   readonly totalCount = computed(() => this.search().paging.totalCount());
 
   /** A debt needs its debtor, and a parcel's units come without their owners' numbers. */
-  protected readonly ownersKnown = computed(() =>
-    this.items().every(({ malikKimlikNo }) => malikKimlikNo !== '0'),
-  );
+  protected readonly ownersKnown = signal(true);
 
   /** The last result's rows, among which the list's search looks. */
   private dataSource: TasinmazModel[] = [];
@@ -168,6 +166,7 @@ export class TasinmazAraComponent {
     this.restrictedTo.set(result.restrictedTo ?? []);
 
     this.dataSource = ticked(data, this.selectedItemList, 'ID');
+    this.ownersKnown.set(data.every(({ malikKimlikNo }) => malikKimlikNo !== '0'));
     this.show();
     if (!this.listeGoster()) this.showStart();
     this.listeGoster.set(true);

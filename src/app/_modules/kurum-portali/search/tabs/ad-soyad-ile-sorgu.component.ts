@@ -19,7 +19,7 @@ import { injectPlaceQuery } from '../place/place-query';
 import { QueryFormComponent } from '../query-form.component';
 import { found, refused, withShownArea } from '../results';
 import { ownerNumber } from './owner-number';
-import { injectOnChange, injectTabQuery } from './tab-query';
+import { injectTabQuery } from './tab-query';
 import { UppercaseInputDirective } from './uppercase-input.directive';
 
 const type = 'TasinmazBilgiIleSorgu';
@@ -71,10 +71,9 @@ export class AdSoyadIleSorguComponent {
   private readonly global = inject(GlobalService);
   private readonly bus = inject(TasinmazAraBilesenService);
   private readonly text = injectText();
-  private readonly run = injectTabQuery();
-  protected readonly onChange = injectOnChange();
+  protected readonly tab = injectTabQuery();
 
-  protected readonly place = injectPlaceQuery({ picked: this.onChange });
+  protected readonly place = injectPlaceQuery({ picked: this.tab.edited });
   protected readonly owner = new FormGroup({
     ad: required(''),
     soyad: required(''),
@@ -94,7 +93,7 @@ export class AdSoyadIleSorguComponent {
   protected tasinmazGetir(): void {
     this.place.query({
       list: (units) => this.bus.getDataList(found(type, units)),
-      fetch: (estate) => this.run(this.shareIn(estate)),
+      fetch: (estate) => this.tab.run(this.shareIn(estate)),
     });
   }
 

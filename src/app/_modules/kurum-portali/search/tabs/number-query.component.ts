@@ -18,7 +18,7 @@ import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { validity } from '../../../../shared/wizard/validity';
 import { QueryFormComponent } from '../query-form.component';
 import { found, SearchResult } from '../results';
-import { injectOnChange, injectTabQuery } from './tab-query';
+import { injectTabQuery } from './tab-query';
 
 const states = ['Aktif', 'Pasif', 'Hepsi'] as const;
 type State = (typeof states)[number];
@@ -66,16 +66,15 @@ export class NumberQueryComponent implements OnInit {
 
   private readonly genelService = inject(GenelService);
   private readonly destroyRef = inject(DestroyRef);
-  private readonly run = injectTabQuery();
+  protected readonly tab = injectTabQuery();
   private readonly text = injectText();
-  protected readonly onChange = injectOnChange();
 
   protected readonly states = states;
   protected readonly tapuBolumDurum = control<State>('Aktif');
   protected readonly number = control('');
   protected readonly complete = validity(this.number);
   private filter = { page: 1, pageSize: 8, aramaMetni: '', hacizTesisMi: false };
-  /** Further pages use these, not the fields: typing goes on while the first answer is awaited. */
+  /** What the shown list was asked for. Its further pages ask for the same. */
   private asked?: Criteria;
 
   ngOnInit(): void {
@@ -111,7 +110,7 @@ export class NumberQueryComponent implements OnInit {
 
   private ask({ number, state }: Criteria): void {
     const { page, pageSize, aramaMetni, hacizTesisMi } = this.filter;
-    this.run(
+    this.tab.run(
       this.genelService
         .GetirTasinmazByKimlikNo(state, true, number, pageSize, page, aramaMetni, hacizTesisMi)
         .pipe(map((answer) => this.resultOf(answer, { number, state }))),

@@ -8,7 +8,7 @@ import { PlaceFieldsComponent } from '../place/place-fields.component';
 import { injectPlaceQuery } from '../place/place-query';
 import { QueryFormComponent } from '../query-form.component';
 import { found, refused, sharesIn } from '../results';
-import { injectOnChange, injectTabQuery } from './tab-query';
+import { injectTabQuery } from './tab-query';
 
 const type = 'TasinmazBilgiIleSorgu';
 
@@ -26,15 +26,15 @@ export class TasinmazBilgileriIleSorguComponent {
   private readonly genelService = inject(GenelService);
   private readonly bus = inject(TasinmazAraBilesenService);
   private readonly text = injectText();
-  private readonly run = injectTabQuery();
+  private readonly tab = injectTabQuery();
 
-  protected readonly place = injectPlaceQuery({ picked: injectOnChange() });
+  protected readonly place = injectPlaceQuery({ picked: this.tab.edited });
 
   protected tasinmazGetir(): void {
     this.place.query({
       list: (units) => this.bus.getDataList(found(type, units)),
       fetch: ({ ID }) =>
-        this.run(
+        this.tab.run(
           this.genelService
             .GetirTasinmazIDDen(ID)
             .pipe(

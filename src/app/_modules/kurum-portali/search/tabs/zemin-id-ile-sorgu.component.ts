@@ -14,7 +14,7 @@ import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { validity } from '../../../../shared/wizard/validity';
 import { QueryFormComponent } from '../query-form.component';
 import { found, refused, sharesIn } from '../results';
-import { injectOnChange, injectTabQuery } from './tab-query';
+import { injectTabQuery } from './tab-query';
 
 /** Finds the shares of one real estate by its system number. */
 @Component({
@@ -35,19 +35,18 @@ export class ZeminIdIleSorguComponent {
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
   private readonly text = injectText();
-  private readonly run = injectTabQuery();
-  protected readonly onChange = injectOnChange();
+  protected readonly tab = injectTabQuery();
 
   protected readonly zeminId = required('');
   protected readonly complete = validity(this.zeminId);
-  /** Further pages use this, not the field: typing goes on while the first answer is awaited. */
+  /** What the shown list was asked for. Its further pages ask for the same. */
   private asked = '';
 
   constructor() {
     // The request has no paging: the same rows come back, and the list pages them.
     inject(TasinmazAraBilesenService)
       .zeminFilterObservable$.pipe(takeUntilDestroyed())
-      .subscribe(() => this.run(this.query(this.asked)));
+      .subscribe(() => this.tab.run(this.query(this.asked)));
   }
 
   protected tasinmazGetir(): void {
@@ -59,7 +58,7 @@ export class ZeminIdIleSorguComponent {
       this.messages.showError('app_tasinmaz_ara_component_ts_29');
     } else {
       this.asked = zeminId;
-      this.run(this.query(zeminId));
+      this.tab.run(this.query(zeminId));
     }
   }
 
