@@ -1,10 +1,6 @@
 /** The text of some markup. It is parsed in an inert document, where nothing loads or runs. */
 export const plainText = (markup: string): string => inertElement(markup).textContent;
 
-/** A plain text as markup, for a value that is put into a text of the dictionary with markup. */
-export const escaped = (text: string): string =>
-  text.replaceAll('&', '&amp;').replaceAll('<', '&lt;').replaceAll('>', '&gt;');
-
 export function inertElement(markup: string): HTMLElement {
   const element = document.implementation.createHTMLDocument().createElement('div');
   element.innerHTML = markup;

@@ -16,7 +16,7 @@ import { GlobalService } from '../../core/global.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { formFieldDefaults } from '../../core/kit/form-field-defaults';
 import { MessageService } from '../../core/messages/message.service';
-import { escaped } from '../../core/text/markup';
+import { escaped } from '../../core/text/escaped';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { control } from '../../shared/forms/controls';
 import { NextField } from '../../shared/forms/fields';

@@ -8,7 +8,7 @@ import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectStartOver } from '../../../core/start-over';
-import { escaped } from '../../../core/text/markup';
+import { escaped } from '../../../core/text/escaped';
 import { injectText } from '../../../core/translation/text';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
