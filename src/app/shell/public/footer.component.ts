@@ -1,4 +1,5 @@
-import { Component, inject, OnInit, signal } from '@angular/core';
+import { Component, DestroyRef, inject, OnInit, signal } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { RouterLink } from '@angular/router';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -17,6 +18,7 @@ import { openIfOutside, routeOf } from './menu-address';
 export class FooterComponent implements OnInit {
   private readonly icerik = inject(IcerikYonetimService);
   private readonly messages = inject(MessageService);
+  private readonly destroyed = inject(DestroyRef);
 
   readonly menuItems = signal<SiteMenusu[] | undefined>(undefined);
   protected readonly yil = new Date().getFullYear();
@@ -27,10 +29,14 @@ export class FooterComponent implements OnInit {
   }
 
   getMenu(): void {
-    this.icerik.getMenu().subscribe(({ success, result }) => {
-      if (success) this.menuItems.set(result);
-      else this.messages.showError('app_footer_ts_1');
-    });
+    this.icerik
+      .getMenu()
+      // Its failure must not be told to a user who has signed in meanwhile.
+      .pipe(takeUntilDestroyed(this.destroyed))
+      .subscribe(({ success, result }) => {
+        if (success) this.menuItems.set(result);
+        else this.messages.showError('app_footer_ts_1');
+      });
   }
 
   protected getYilParams() {
