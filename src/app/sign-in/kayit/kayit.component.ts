@@ -87,9 +87,12 @@ export class KayitComponent {
       tcKimlikNo: form.tcKimlikNoFormControl,
     };
     this.oneAtATime(this.session.signupandauthenticate(record, this.token)).subscribe((answer) => {
-      if (!this.enterPortal(answer, PortalAdi.Vatandas)) {
-        this.messages.showRefusal(answer.message, 'app_kayit_ts_2');
-      }
+      if (this.enterPortal(answer, PortalAdi.Vatandas)) return;
+      if (answer.success) {
+        // The account exists, but the answer brought no session.
+        this.messages.showSuccess('app_kayit_ts_3');
+        this.leave();
+      } else this.messages.showRefusal(answer.message, 'app_kayit_ts_2');
     });
   }
 
