@@ -120,3 +120,12 @@ test('UpdateProfileNoGSM may have been saved: Profilim, opened anew', async ({
   await press(dialog(page), 'Ayrıl');
   await expect(field(page, 'Cep telefonu')).toHaveValue(/111-2233/);
 });
+
+test('reset-password may have sent a new password', async ({ page, sms }) => {
+  await loseAnswer(page, 'reset-password');
+  await page.goto('/#/sifre-sifirla');
+  await fill(page, 'T.C. kimlik numarası', elif.tcKimlikNo);
+  await field(page, 'T.C. kimlik numarası').press('Enter');
+  await expect(dialog(page)).toContainText('yeni şifreniz gönderilmiş olabilir');
+  await sms(/Yeni Morvela şifreniz/);
+});

@@ -36,7 +36,9 @@ export abstract class AuthOperations extends ApiService {
   }
 
   resetPassword(tcKimlikNo: string) {
-    return this.withoutSession.submit<OturumCevabi>('reset-password', { tcKimlikNo });
+    return this.saving('forgottenPassword').withoutSession.submit<OturumCevabi>('reset-password', {
+      tcKimlikNo,
+    });
   }
 
   getSignupToken(

@@ -25,4 +25,5 @@ export const whereToLook = {
   newAccount: 'app_where_to_look_ts_17',
   profile: 'app_where_to_look_ts_18',
   password: 'app_where_to_look_ts_19',
+  forgottenPassword: 'app_where_to_look_ts_20',
 } as const;
