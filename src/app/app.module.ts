@@ -33,6 +33,7 @@ import { AppRoutes } from './app.routes';
 import { apiInterceptor } from './core/api/api-interceptor';
 import { connectionText } from './core/failure-text';
 import { kitProviders } from './core/kit/kit.providers';
+import { withPageKit } from './core/kit/with-page-kit';
 import { MessageService } from './core/messages/message.service';
 import { RebuildSameAddress } from './core/rebuild-same-address';
 import { EssentialTexts } from './core/translation/essential-texts';
@@ -64,7 +65,7 @@ const pageMissing = ({ error, url }: NavigationError): void => {
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideRouter(
-      AppRoutes,
+      AppRoutes.map(withPageKit),
       withHashLocation(),
       withRouterConfig({ onSameUrlNavigation: 'reload', resolveNavigationPromiseOnError: true }),
       withNavigationErrorHandler(pageMissing),

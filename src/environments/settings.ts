@@ -23,9 +23,9 @@ export interface Settings {
 }
 
 /** Put in by the build: `ng build --define 'MORVELA_SETTINGS={"apihost":"https://…"}'` */
-declare const MORVELA_SETTINGS: Partial<Settings>;
+declare const MORVELA_SETTINGS: Partial<Settings> | undefined;
 
-const given = MORVELA_SETTINGS;
+const given = MORVELA_SETTINGS ?? {};
 // With an empty address, every request would ask for one of the page's own files.
 const apihost =
   given.apihost === undefined || given.apihost === '' ? location.origin : given.apihost;

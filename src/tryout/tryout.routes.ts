@@ -3,7 +3,6 @@ import { GenelService } from '../app/core/api/genel.service';
 import { formFieldDefaults } from '../app/core/kit/form-field-defaults';
 import { ESTATE_TOOLS, EstateTools } from '../app/shared/liste/estate-tools';
 import { MiniMap, PlayedDocuments, PlayedServer } from './played';
-import { TryoutComponent } from './tryout.component';
 
 /** In this build they stand in the place of the application's own. */
 export const AppRoutes: Routes = [
@@ -14,7 +13,7 @@ export const AppRoutes: Routes = [
   },
   {
     path: '**',
-    component: TryoutComponent,
+    loadComponent: () => import('./tryout.component').then((m) => m.TryoutComponent),
     providers: [
       formFieldDefaults,
       { provide: GenelService, useClass: PlayedServer },
