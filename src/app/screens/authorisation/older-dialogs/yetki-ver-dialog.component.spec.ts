@@ -24,6 +24,10 @@ async function readyToSave() {
   await press('İleri');
   expect(fieldErrors()).toEqual(fields.map(() => 'Bu alan boş bırakılamaz !'));
   for (const [at, name] of fields.entries()) await type(`Yetkili ${name}`, `v${at}`);
+  await type('Yetkili Telefon No', '(555) 111-223');
+  await press('İleri');
+  expect([fieldErrors(), unanswered()]).toEqual([['app_phone_field_1'], []]);
+  await type('Yetkili Telefon No', '(555) 111-2233');
   await press('İleri');
   await answer('KimlikDogrula', { success: true, result: false });
   await press('İleri');
@@ -59,7 +63,7 @@ it('sends all shares in one request, and stays open after a refusal', async () =
     takyidat_gorebilir: false,
     malikID: [],
     malikTip: [],
-    yetkili_user_telefon: 'v4',
+    yetkili_user_telefon: '5551112233',
     hisse_id: [5, 6],
   });
   expect([results, messages().at(-1)]).toEqual([[], 'warning: Yetki verme işleminde hata oluştu.']);

@@ -13,6 +13,8 @@ import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
+import { wholePhone } from '../../../shared/forms/mask';
+import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
@@ -42,7 +44,6 @@ const personFields = [
   { name: 'yetkiliAd', text: 'Yetkili Adı' },
   { name: 'yetkiliSoyad', text: 'Yetkili Soyadı' },
   { name: 'yetkiliBabaAd', text: 'Yetkili Baba Adı' },
-  { name: 'yetkiliTel', text: 'Yetkili Telefon No' },
 ];
 
 const rightsTexts: RightsTexts = {
@@ -64,6 +65,7 @@ const rightsTexts: RightsTexts = {
     MatDialogModule,
     MatIcon,
     MatInputModule,
+    PhoneDirective,
     ReactiveFormsModule,
     RightsStepComponent,
     SelectedSharesComponent,
@@ -83,7 +85,7 @@ export class YetkiVerDialogComponent implements DialogScreen<EskiYetkiVerVerisi,
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
 
-  protected readonly grant = injectGrantSteps(grantForms(), stepLabels);
+  protected readonly grant = injectGrantSteps(grantForms({ yetkiliTel: [wholePhone] }), stepLabels);
   protected readonly personFields = personFields;
   protected readonly rightsTexts = rightsTexts;
   protected readonly kindName = ({ YETKI_ADI }: YetkiTuruKaydi) => YETKI_ADI;
