@@ -206,6 +206,7 @@ describe('a request that saves something', () => {
     ],
     ['a gateway gives up', status(504), look],
     ['the answer is empty', (request) => request?.flush(null), look],
+    ['the answer has no field', (request) => request?.flush({}), look],
     ['no answer comes in time', () => vi.advanceTimersByTime(60_000), look],
     ['the server refuses', status(403), 'app_api_interceptor_ts_4'],
   ])('sends the user to the record only if it may exist: %s', (_, end, text) => {

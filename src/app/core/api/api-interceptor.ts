@@ -124,7 +124,7 @@ function sendOnce(
   const isOffline = !navigator.onLine;
   return next(request).pipe(
     longestWait < Infinity ? timeout(longestWait) : identity,
-    context.get(MAY_BE_EMPTY) ? identity : tap(refuseNothing),
+    context.get(MAY_BE_EMPTY) ? identity : tap((event) => refuseNothing(event, !!whereToLook)),
     catchError((error: unknown) =>
       throwError(() =>
         whereToLook && !wasNotSaved(error, isOffline) ? new MayBeSaved(whereToLook) : error,
@@ -138,9 +138,15 @@ const wasNotSaved = (error: unknown, isOffline: boolean): boolean =>
   error instanceof HttpErrorResponse &&
   ((error.status === 0 && isOffline) || (error.status >= 400 && error.status < 500));
 
-/** Treats a null body as a failure, because screens read an answer's fields without checking. */
-function refuseNothing(event: HttpEvent<unknown>): void {
-  if (event instanceof HttpResponse && event.body === null) throw new Error('An empty answer');
+/**
+ * Treats a null body as a failure, because screens read an answer's fields without checking. After a
+ * save an answer without fields is one too: screens would take it for a refusal.
+ */
+function refuseNothing(event: HttpEvent<unknown>, saves: boolean): void {
+  if (!(event instanceof HttpResponse)) return;
+  const body: unknown = event.body;
+  const says = saves ? Object.keys(body ?? {}).length : body !== null;
+  if (!says) throw new Error('An empty answer');
 }
 
 const hasExpired = (error: unknown): boolean =>
