@@ -1,10 +1,11 @@
 // The server saves, and its answer is lost. The message must name a page that lists the record.
 import type { Page } from '@playwright/test';
-import { elif, irem, riza, zehra, type Person } from './people.ts';
+import { elif, irem, riza, yusuf, zehra, type Person } from './people.ts';
 import { addByNumber } from './steps/appraiser.ts';
 import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
 import {
   acceptAgreement,
+  choose,
   dialog,
   field,
   fill,
@@ -24,8 +25,8 @@ interface Save {
   save: (page: Page) => Promise<void>;
   /** The way through the menu to the page that the message names. */
   place: string[];
-  /** The wizard keeps what was entered, so leaving it asks first. */
-  asks?: boolean;
+  /** The button of a dialog on the way, such as the question whether to leave a wizard. */
+  passes?: string;
   /** A text of the saved record. */
   record: string;
 }
@@ -58,6 +59,19 @@ const saves: Save[] = [
     record: '318503658',
   },
   {
+    who: yusuf,
+    route: 'yetki-talep-onay',
+    operation: 'TalepOnayla',
+    save: async (page) => {
+      await press(row(page, '318507063'), 'Talebi onayla');
+      await press(dialog(page), 'Onayla');
+    },
+    place: ['Yetkiler', 'Verilen yetkiler'],
+    // The page first tells of an authority that ended with a sale.
+    passes: 'Tamam',
+    record: '318507063',
+  },
+  {
     who: irem,
     route: 'basvuru-yap',
     operation: 'KaydetBasvuru',
@@ -69,12 +83,12 @@ const saves: Save[] = [
       await press(page, 'İleri');
     },
     place: ['Ödemeler', 'Döner sermaye ücreti'],
-    asks: true,
+    passes: 'Ayrıl',
     record: today.replaceAll('.', '-'),
   },
 ];
 
-for (const { who, route, operation, save, place, asks, record } of saves) {
+for (const { who, route, operation, save, place, passes, record } of saves) {
   test(`${operation} may have been saved: ${place.join(', ')}`, async ({ page, openAs }) => {
     await loseAnswer(page, operation);
     await openAs(who, route);
@@ -84,7 +98,7 @@ for (const { who, route, operation, save, place, asks, record } of saves) {
     await press(dialog(page), 'Tamam');
     if (await dialog(page).isVisible()) await press(dialog(page), 'Kapat');
     await goByMenu(page, ...place);
-    if (asks) await press(dialog(page), 'Ayrıl');
+    if (passes) await press(dialog(page), passes);
     await expect(row(page, record).first()).toBeVisible();
   });
 }
@@ -99,6 +113,22 @@ test('BelgeEkle may have been saved: Belgeler', async ({ page, openAs }) => {
   await press(dialog(page), 'Tamam');
   await goByMenu(page, 'Belgeler', 'Belgelerim');
   await expect(row(page, today).first()).toBeVisible();
+});
+
+test('BasvuruKaldir may have withdrawn an application: Başvuru takibi, among the unpaid', async ({
+  page,
+  openAs,
+}) => {
+  await loseAnswer(page, 'BasvuruKaldir');
+  await openAs(irem, 'basvuru-takip');
+  await choose(page, 'Ödeme durumu', 'Ödenmemiş');
+  await press(row(page, '7002640913'), 'Başvuruyu iptal et');
+  await press(dialog(page), 'İptal et');
+  await expect(dialog(page)).toContainText('“Ödenmemiş” başvurulara');
+  await press(dialog(page), 'Tamam');
+  await goByMenu(page, 'Başvurular', 'Başvuru takibi');
+  await choose(page, 'Ödeme durumu', 'Ödenmemiş');
+  await expect(row(page, '7002640913')).toContainText('İptal edildi');
 });
 
 test('UpdateProfileNoGSM may have been saved: Profilim, opened anew', async ({

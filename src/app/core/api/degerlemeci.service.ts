@@ -82,7 +82,7 @@ export class DegerlemeciService extends ApiService {
   }
 
   BasvuruKaldir(tablo_id: Id, basvuru_id: Id, islem_id: Id) {
-    return this.saving('applications').submit<ApiCevabi>('BasvuruKaldir', {
+    return this.saving('withdrawals').submit<ApiCevabi>('BasvuruKaldir', {
       tablo_id,
       basvuru_id,
       islem_id,

@@ -58,10 +58,10 @@ export class EmlakciService extends ApiService {
 
   /** `item` is the whole authority request, as the page holds it. */
   TalepReddet(item: object) {
-    return this.saving('agentsRequests').submit<ApiCevabi>('TalepReddet', { item });
+    return this.saving('rejectedRequest').submit<ApiCevabi>('TalepReddet', { item });
   }
 
   TalepOnayla(item: object) {
-    return this.saving('agentsRequests').submit<ApiCevabi>('TalepOnayla', { item });
+    return this.saving('authoritiesGiven').submit<ApiCevabi>('TalepOnayla', { item });
   }
 }

@@ -7,6 +7,8 @@ export const whereToLook = {
   applications: 'app_where_to_look_ts_1',
   /** Lists an appraiser's new application at once. Tracking shows only the paid ones at first. */
   appraiserApplications: 'app_where_to_look_ts_2',
+  /** Tracking has a withdrawn application among the unpaid ones, which it doesn't show at first. */
+  withdrawals: 'app_where_to_look_ts_21',
   applicationDocuments: 'app_where_to_look_ts_3',
   documentOrders: 'app_where_to_look_ts_4',
   appointments: 'app_where_to_look_ts_5',
@@ -14,7 +16,8 @@ export const whereToLook = {
   cancelledAuthority: 'app_where_to_look_ts_7',
   /** An agent sees an authority only after the owner has approved it, so the owner must say. */
   authorityAskedFor: 'app_where_to_look_ts_8',
-  agentsRequests: 'app_where_to_look_ts_9',
+  /** A rejection leaves no record. Only the request is gone. */
+  rejectedRequest: 'app_where_to_look_ts_9',
   bars: 'app_where_to_look_ts_10',
   seizures: 'app_where_to_look_ts_11',
   declarations: 'app_where_to_look_ts_12',
