@@ -3,7 +3,7 @@ import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { LONGEST_WAIT, MAY_BE_EMPTY, MAY_BE_SAVED, QUIET, WITHOUT_SESSION } from './request-marks';
-import { judged } from './verdict';
+import { judged, refusedIfEmpty } from './verdict';
 import { whereToLook } from './where-to-look';
 
 /** HttpClient sends no body for a plain null. This object makes it send the JSON value null. */
@@ -45,11 +45,11 @@ export abstract class ApiService {
     return this.marked(MAY_BE_SAVED, whereToLook[place]);
   }
 
-  /** Pass `apibase` for the few operations that belong to another area of the server. */
-  protected post<T>(operation: string, body: unknown = {}, apibase = this.apibase): Observable<T> {
-    return this.http.post<T>(`${this.apihost}${apibase}/${operation}`, body ?? jsonNull, {
-      context: this.context,
-    });
+  /**
+   * Posts a read. Pass `apibase` for the few operations that belong to another area of the server.
+   */
+  protected post<T>(operation: string, body?: unknown, apibase = this.apibase): Observable<T> {
+    return this.send<T>(operation, body, apibase).pipe(refusedIfEmpty());
   }
 
   /**
@@ -57,7 +57,13 @@ export abstract class ApiService {
    * answer reaches the caller as `success: false`.
    */
   protected submit<T>(operation: string, body?: unknown): Observable<T> {
-    return this.post<T>(operation, body).pipe(judged());
+    return this.send<T>(operation, body).pipe(judged());
+  }
+
+  private send<T>(operation: string, body: unknown = {}, apibase = this.apibase): Observable<T> {
+    return this.http.post<T>(`${this.apihost}${apibase}/${operation}`, body ?? jsonNull, {
+      context: this.context,
+    });
   }
 
   protected get<T>(operation: string): Observable<T> {

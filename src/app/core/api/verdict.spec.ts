@@ -54,3 +54,28 @@ it.each<[string, () => Observable<unknown>]>([
     .flush({ success: true, data: { result: false, message: 'Neden' } });
   expect(received).toMatchObject({ success: false, message: 'Neden' });
 });
+
+const noRows = { TasinmazList: { Tasinmaz: [] }, KayitSayisi: 0 };
+
+it.each([
+  [{ success: true, data: false }, true],
+  [{ success: true, result: false }, true],
+  [{ success: true, data: null, error: 'Kapalı' }, true],
+  [{ success: false, data: [], message: 'Kapalı' }, true],
+  [{ success: false, data: noRows, message: 'Kapalı' }, true],
+  [{ success: true, data: null }, false],
+  [{ success: true, data: [], message: 'Tamam' }, false],
+  [{ success: false, data: [], message: '' }, false],
+  [{ success: false, data: [{ ID: 1 }], message: 'Eksik' }, false],
+])('tells a refused read from an empty list: %j is one: %s', (answer, isRefused) => {
+  let received: unknown;
+  TestBed.inject(GenelService)
+    .GetirAktifKullanicininBasvurulari()
+    .subscribe((read) => (received = read));
+  TestBed.inject(HttpTestingController)
+    .expectOne(() => true)
+    .flush(answer);
+  expect(received).toEqual(
+    isRefused ? { ...answer, success: false, data: undefined, result: undefined } : answer,
+  );
+});

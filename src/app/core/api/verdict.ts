@@ -29,3 +29,21 @@ export const judged = <T>(): MonoTypeOperatorFunction<T> =>
     const refusal = refusalIn(answer);
     return refusal ? { ...answer, ...refusal, success: false } : answer;
   });
+
+/** No value at all, or a record or list of nothing else. */
+const isEmpty = (value: unknown): boolean =>
+  !value || (typeof value === 'object' && Object.values(value).every(isEmpty));
+
+/**
+ * Tells a refused read from an empty list: it brings no records, but a reason or a plain no. Lists
+ * would say that there is nothing, and print it.
+ */
+export const refusedIfEmpty = <T>(): MonoTypeOperatorFunction<T> =>
+  map((answer) => {
+    if (!isRecord(answer)) return answer;
+    const { success, data, result, error, message } = answer;
+    const saysNo = data === false || result === false || error || (success === false && message);
+    return saysNo && isEmpty([data, result])
+      ? { ...answer, success: false, data: undefined, result: undefined }
+      : answer;
+  });
