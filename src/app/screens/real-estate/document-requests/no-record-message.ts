@@ -1,11 +1,19 @@
 import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { nameOfCompany, readCompany } from '../../../core/session/company';
 
-/** What a list looks for, and how it belongs to the user. */
+/** What a list looks for, how it belongs to the user, and the title under which it is printed. */
 export const sought = {
-  estates: { whose: 'adına', record: 'taşınmaz' },
-  mortgages: { whose: 'adına kayıtlı taşınmazlarda', record: 'ipotek' },
-  creditorsMortgages: { whose: 'lehine', record: 'ipotek' },
+  estates: { whose: 'adına', record: 'taşınmaz', title: 'app_liste_ts_2' },
+  mortgages: {
+    whose: 'adına kayıtlı taşınmazlarda',
+    record: 'ipotek',
+    title: 'app_ipotek_belgesi_component_ts_14',
+  },
+  creditorsMortgages: {
+    whose: 'lehine',
+    record: 'ipotek',
+    title: 'app_ipotek_belgesi_component_ts_15',
+  },
 };
 
 /** Says for whom nothing was found. Undefined leaves the list its default text. */

@@ -8,6 +8,9 @@ import { Paging } from '../../../shared/liste/paging';
 import { injectOutsidePage } from '../../../shared/outside-page';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 
+/** The kind of process whose fees are listed first. */
+const firstKind = 'Tapu';
+
 /** What differs between the list of deed fees and that of revolving-fund fees. Texts are keys. */
 export interface Fee {
   columns: readonly ListeKolonu[];
@@ -69,13 +72,15 @@ export abstract class FeeList<Row extends object> {
   );
 
   private readonly kindSelect = computed((): ListeSecimKutusu => {
-    const kinds = this.kinds();
-    return {
-      id: 0,
-      placeholder: this.fee.kindLabel,
-      items: kinds.map(({ ID, turKOD }) => ({ key: turKOD, value: `islem_turu_${ID}_turADI` })),
-      modelValue: kinds.some(({ turKOD }) => turKOD === 'Tapu') ? 'Tapu' : '',
-    };
+    const items = this.kinds().map(({ ID, turKOD }) => ({
+      key: turKOD,
+      value: `islem_turu_${ID}_turADI`,
+    }));
+    // The rows are of this kind from the start, also when the kinds can't be loaded.
+    if (!items.some(({ key }) => key === firstKind)) {
+      items.unshift({ key: firstKind, value: firstKind });
+    }
+    return { id: 0, placeholder: this.fee.kindLabel, items, modelValue: firstKind };
   });
 
   protected readonly selects = computed(() => (this.selectBoxes() ?? [this.kindSelect()]) || []);
