@@ -13,6 +13,7 @@ import {
   text,
 } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
+import { RandevuKaydi } from '../../../core/api/records';
 import { GlobalService } from '../../../core/global.service';
 import { bookingDateAdapter } from './booking-host';
 import { RandevuOlusturComponent } from './randevu-olustur.component';
@@ -179,6 +180,17 @@ describe('booking an appointment', () => {
     await answer('GetirKurumRandevuSaatDilimleri', hours('09:00'));
     expect(hasButton('09:30')).toBe(false);
     expect(isDisabled(button(header.summary))).toBe(true);
+  });
+
+  it('says where to look for a booking that was accepted without a result', async () => {
+    const { opened, global } = await open();
+    global.randevuData = { No: 5 } as RandevuKaydi;
+    await goToSummary();
+    await press(confirm);
+    await answer('KaydetRandevu', { success: true, data: null });
+    expect(messages()).toEqual(['warning: app_randevu_olustur_component_ts_4']);
+    expect(opened()).toEqual(['/vatandas/e-randevu-islemleri/onay']);
+    expect([global.randevuData, unanswered()]).toEqual([undefined, []]);
   });
 
   it('drops the hour at once when the refusal comes after the user has gone back', async () => {

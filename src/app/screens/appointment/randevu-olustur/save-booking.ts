@@ -35,6 +35,12 @@ export function injectSaveBooking(): (booking: Booking) => Observable<boolean> {
           messages.showInfo(result.Aciklama);
           return false;
         }
+        if (!result && success) {
+          messages.showWarning('app_randevu_olustur_component_ts_4');
+          // Without a record the confirmation passes on to the page that leads to the list.
+          global.randevuData = undefined;
+          return true;
+        }
         if (!result || success === false) {
           messages.showRefusal(message);
           return false;
