@@ -15,7 +15,8 @@ import { injectTellChange } from './tell-change';
 
 /**
  * Picks one file at a time and lists those that the screen has kept. It refuses an empty file; the
- * screen checks the largest size, the kind and doubles. Projected content, such as a mark for "required", stands beside the label.
+ * screen checks the largest size, the kind and doubles. Projected content, such as a mark for
+ * "required", stands beside the label.
  */
 @Component({
   selector: 'app-file-picker',

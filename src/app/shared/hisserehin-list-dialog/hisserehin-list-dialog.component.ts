@@ -35,7 +35,10 @@ export interface RehinListesiVerisi {
   portal?: string;
 }
 
-/** The mortgages of a real estate, also on other owners' shares. Their documents can be ordered. `success`: the user goes on to his documents. */
+/**
+ * The mortgages of a real estate, also on other owners' shares. Their documents can be ordered.
+ * `success`: the user goes on to his documents.
+ */
 @Component({
   selector: 'app-hisserehin-list-dialog',
   imports: [

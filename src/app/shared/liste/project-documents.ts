@@ -132,6 +132,7 @@ export class ProjectDocuments {
   private openWindow(project: MimariProjeSecimi): void {
     const address = this.location.prepareExternalUrl(this.router.url);
     const opened = openProjectWindow(address, project);
+    // While it loads, it doesn't yet listen for the end of the session by itself.
     if (opened) this.session.ended.pipe(take(1)).subscribe(() => opened.close());
     else this.messages.showError('app_liste_ts_20');
   }

@@ -2,9 +2,7 @@ import { Component, inject, input } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter } from 'rxjs';
-import { injectDialogs } from '../../core/dialogs';
-import { leavePage } from '../../core/messages/leave-page';
+import { injectMayDiscard } from '../../core/messages/may-discard';
 import { injectStartOver } from '../../core/start-over';
 import { StepActionsComponent } from './step-actions.component';
 import { StepperComponent } from './stepper.component';
@@ -53,12 +51,9 @@ export class SaveResultComponent {
 
   protected readonly stepper = inject<StepperComponent<string>>(StepperComponent);
   protected readonly startOver = injectStartOver();
-  private readonly dialogs = injectDialogs();
+  private readonly mayDiscard = injectMayDiscard();
 
   protected discard(): void {
-    this.dialogs
-      .ask(leavePage)
-      .pipe(filter(Boolean))
-      .subscribe(() => this.startOver());
+    this.mayDiscard().subscribe(() => this.startOver());
   }
 }

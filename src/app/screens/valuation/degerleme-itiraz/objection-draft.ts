@@ -1,4 +1,4 @@
-import { computed, Signal, signal } from '@angular/core';
+import { signal } from '@angular/core';
 import { FormControl, FormGroup, Validators } from '@angular/forms';
 import { Agreement, injectAgreement } from '../../../shared/agreement/agreement';
 import { required } from '../../../shared/forms/controls';
@@ -21,29 +21,22 @@ export class ObjectionDraft {
   readonly SozlesmeAdimi: Agreement = injectAgreement('BASVURU_SOZLESME');
 
   readonly saving = new Saving();
-  /** The loading indicator stops taps and keys, but not a screen reader. */
-  private readonly canChange: Signal<boolean> = computed(
-    () => !this.saving.running() && !this.steps.locked(),
-  );
 
   readonly steps = new Steps([
     {
       name: 'request',
       label: 'app_ortak_degerleme_itiraz_et_html_1',
       complete: () => !!this.request(),
-      tappable: this.canChange,
     },
     {
       name: 'reports',
       label: 'app_ortak_degerleme_itiraz_et_html_3',
       complete: () => this.selectedRaporList().length > 0,
-      tappable: this.canChange,
     },
     {
       name: 'reason',
       label: 'app_ortak_degerleme_itiraz_et_html_7',
       complete: this.hasReason,
-      tappable: this.canChange,
     },
     {
       name: 'agreement',
@@ -51,7 +44,6 @@ export class ObjectionDraft {
       detail: () => (this.hasReason() ? 'app_ortak_degerleme_itiraz_et_html_14' : undefined),
       tooltip: () => (this.hasReason() ? 'İşlemi Tamamla' : undefined),
       complete: () => this.SozlesmeAdimi.accepted(),
-      tappable: this.canChange,
     },
     // Only the button that sends the objection leads here.
     { name: 'result', label: 'app_ortak_degerleme_itiraz_et_html_18', tappable: () => false },

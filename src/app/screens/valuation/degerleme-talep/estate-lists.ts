@@ -40,7 +40,6 @@ const GelenVeriIcindeAramaYap = shareSearch<Estate>({
   block: ['ada', 'parsel'],
 });
 
-/** A refusal must count as a failed load. An empty list would say that the user has nothing. */
 const pageOf = ({ data }: TasinmazListesiCevabi): Page<Estate> => ({
   rows: (data?.TasinmazList?.Tasinmaz ?? []).map(CreateTasinmazModel),
   totalCount: data?.KayitSayisi ?? 0,
