@@ -6,6 +6,8 @@ it.each([
   ['Kargir apartman ve arsası', 8, 'Kargir a...'],
   ['Kargir apartman ve arsası', 7, 'Kargir...'],
   ['anahtar', 4, 'çevi...'],
+  ['318507171,318507248', undefined, '318507171,\u200b318507248'],
+  ['Ada 12,5', undefined, 'Ada 12,5'],
   [1250, undefined, '1250'],
   [0, 15, ' '],
   [undefined, 15, ' '],
