@@ -1,7 +1,12 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
-import { MatDialogContent, MatDialogRef, MatDialogState } from '@angular/material/dialog';
+import {
+  MatDialogContent,
+  MatDialogRef,
+  MatDialogState,
+  MatDialogTitle,
+} from '@angular/material/dialog';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -31,6 +36,7 @@ interface Field {
   imports: [
     MatButton,
     MatDialogContent,
+    MatDialogTitle,
     MatFormFieldModule,
     MatInput,
     ReactiveFormsModule,

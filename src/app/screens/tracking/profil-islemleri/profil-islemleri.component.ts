@@ -122,8 +122,6 @@ export class ProfilIslemleriComponent {
         height: '60vh',
         maxHeight: '60vh',
         panelClass: 'mobile-fullscreen',
-        // The dialog has no title for screen readers to announce.
-        ariaLabel: this.text('app_profil_islemleri_component_html_8'),
       })
       .afterClosed()
       .subscribe((result) => {
