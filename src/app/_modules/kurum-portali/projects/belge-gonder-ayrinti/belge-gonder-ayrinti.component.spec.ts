@@ -2,11 +2,12 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { messages } from '../../../../../testing/messages';
 import { openScreen, signIn } from '../../../../../testing/open';
-import { answer, fail, takeRequest, unanswered } from '../../../../../testing/server';
+import { answer, fail, refuse, takeRequest, unanswered } from '../../../../../testing/server';
 import { eventually, settle } from '../../../../../testing/settle';
 import { button, field, hasButton, isDisabled, text } from '../../../../../testing/shown';
 import { choose, pickFiles, press, type } from '../../../../../testing/user';
 import { formFieldDefaults } from '../../../../core/kit/form-field-defaults';
+import { GlobalService } from '../../../../core/global.service';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
 import { BelgeGonderAyrintiComponent } from './belge-gonder-ayrinti.component';
 
@@ -184,6 +185,26 @@ it('goes on after the screen is left, and lets no file of the same name in meanw
   await answer('kaydetMimariProje', { success: true, data: { BelgeKarsilamaId: 5 } });
   expect(messages().at(-1)).toBe('success: app_belge_gonder_ayrinti_ts_18');
   expect(unanswered()).toEqual([]);
+});
+
+it('asks before leaving, except while the transfer and its save go on by themselves', async () => {
+  const asks = () => TestBed.inject(GlobalService).changed;
+  await fillForm(tiff(2000));
+  expect(asks()).toBe(true);
+  await press(save);
+  await answer('status', held(0));
+  await chunkWaits();
+  expect(asks()).toBe(false);
+  // Nobody would continue a transfer that was stopped before the user left.
+  await press('Durdur');
+  expect(asks()).toBe(true);
+  await chunk(3000, held(1000));
+  await press('Devam Et');
+  await answer('status', held(1000));
+  await chunk(3000, held(2000));
+  expect(asks()).toBe(false);
+  await refuse('kaydetMimariProje');
+  expect(asks()).toBe(true);
 });
 
 it('ends with the session', async () => {

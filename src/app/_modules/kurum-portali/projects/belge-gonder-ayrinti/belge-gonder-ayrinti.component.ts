@@ -12,7 +12,7 @@ import {
 import { MatButton } from '@angular/material/button';
 import { MatDialog } from '@angular/material/dialog';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, switchMap } from 'rxjs';
+import { defaultIfEmpty, filter, switchMap } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
 import { Id } from '../../../../core/api/records';
 import { MimariProjeBelgesi } from '../../../../core/api/records-institutions';
@@ -116,15 +116,21 @@ export class BelgeGonderAyrintiComponent implements OnInit {
     this.items.set(rows);
   }
 
-  /** The transfer and its save go on when the user leaves. */
+  /** The transfer and its save go on when the user leaves, so nothing is lost until they fail. */
   protected onSave(document: NewDocument): void {
     this.lastSaved = document;
+    this.unsaved(false);
     this.sender
       .send(document.file, this.SaveData(document))
-      .subscribe(({ success, data, error }) => {
-        if (success) this.showSaved(data?.BelgeKarsilamaId);
-        else if (error === 'TekrarMsg') this.messages.showError(onRecordAlready);
-        else this.messages.showError('app_belge_gonder_ayrinti_ts_19');
+      .pipe(defaultIfEmpty(undefined))
+      .subscribe((answer) => {
+        if (answer?.success) {
+          this.showSaved(answer.data?.BelgeKarsilamaId);
+          return;
+        }
+        this.unsaved(true);
+        if (answer?.error === 'TekrarMsg') this.messages.showError(onRecordAlready);
+        else if (answer) this.messages.showError('app_belge_gonder_ayrinti_ts_19');
       });
   }
 
@@ -137,7 +143,6 @@ export class BelgeGonderAyrintiComponent implements OnInit {
 
   private showSaved(ID: Id | undefined): void {
     this.messages.showSuccess('app_belge_gonder_ayrinti_ts_18');
-    this.unsaved(false);
     if (this.destroyRef.destroyed) return;
     this.record.update((record) => (ID ? { ...record, ID } : record));
     this.turnTo('ayrinti');
@@ -145,8 +150,10 @@ export class BelgeGonderAyrintiComponent implements OnInit {
   }
 
   protected continueStopSendData(): void {
-    if (this.sender.running()) this.sender.stop();
-    else if (this.lastSaved) this.onSave(this.lastSaved);
+    if (this.sender.running()) {
+      this.sender.stop();
+      this.unsaved(true);
+    } else if (this.lastSaved) this.onSave(this.lastSaved);
   }
 
   protected DosyaGonder(row: MimariProjeBelgesi): void {
