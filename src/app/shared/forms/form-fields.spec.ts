@@ -149,7 +149,7 @@ describe('the key filter', () => {
     ['#digits', 'insertText', '7', true],
     ['#digits', 'insertText', '-', true],
     ['#digits', 'insertText', 'a', false],
-    ['#digits', 'insertFromPaste', 'a', true],
+    ['#letters', 'insertFromPaste', '7a', true],
     ['#letters', 'insertText', 'ğ', true],
     ['#letters', 'insertText', '7', false],
     ['#letters', 'insertText', ' ', false],
@@ -157,6 +157,23 @@ describe('the key filter', () => {
     await open();
     const event = new InputEvent('beforeinput', { inputType, data, cancelable: true });
     expect(find(field).dispatchEvent(event)).toBe(passes);
+  });
+
+  it.each([
+    ['insertFromPaste', '123 456 7890', '1234567890'],
+    ['insertText', ' 12345678901\t', '12345678901'],
+    ['insertFromPaste', '2021/145', '2021/145'],
+  ])('never cuts a number to fit: %s of %j gives %j', async (inputType, data, number) => {
+    await open();
+    const field = find('#digits');
+    field.maxLength = 10;
+    const heard = vi.fn();
+    field.addEventListener('input', heard);
+    const event = new InputEvent('beforeinput', { inputType, data, cancelable: true });
+    // Otherwise the browser inserts as much as fits.
+    expect(field.dispatchEvent(event)).toBe(false);
+    expect(field.value).toBe(number);
+    expect(heard).toHaveBeenCalledOnce();
   });
 
   it('corrects a word that the keyboard has composed', async () => {

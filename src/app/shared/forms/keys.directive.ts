@@ -6,7 +6,7 @@ const allowed = { digits: onlyNumberKey, letters: onlyCharacterKey };
 
 /**
  * Lets only digits, or only letters and spaces, be typed. Pasted text passes: validators judge it.
- * It listens to `beforeinput`, because phone keyboards send no usable key codes.
+ * A pasted number loses only the blanks between its digits. It listens to `beforeinput`, because phone keyboards send no usable key codes.
  */
 @Directive({
   selector: 'input[appKeys], textarea[appKeys]',
@@ -31,6 +31,7 @@ export class KeysDirective {
     const { inputType, data } = event as InputEvent;
     const [key, ...more] = data ?? '';
     // Several characters at once are a paste from the keyboard's own clipboard.
+    if (more.length && this.appKeys() === 'digits') this.insertWhole(event as InputEvent);
     if (inputType !== 'insertText' || !key || more.length) return;
     if (!this.takes(key) || (key === ' ' && !this.field.value)) event.preventDefault();
   }
@@ -43,6 +44,20 @@ export class KeysDirective {
     if (kept === data || end === null || !this.field.value.endsWith(data, end)) return;
     this.field.setRangeText(kept, end - data.length, end, 'end');
     this.field.dispatchEvent(new Event('input', { bubbles: true }));
+  }
+
+  /**
+   * The browser would cut the text to the field's `maxlength`: "123 456 7890" to "123 456 78", and a
+   * number that is too long to somebody else's. Whole, it fits or fails the field's validator.
+   */
+  private insertWhole(event: InputEvent): void {
+    const { data, inputType } = event;
+    const { selectionStart: start, selectionEnd: end } = this.field;
+    if (!data || !event.cancelable || start === null || end === null) return;
+    event.preventDefault();
+    const text = Array.from(data).filter((key) => this.takes(key) || !/\s/.test(key));
+    this.field.setRangeText(text.join(''), start, end, 'end');
+    this.field.dispatchEvent(new InputEvent('input', { data, inputType, bubbles: true }));
   }
 
   private readonly takes = (key: string): boolean =>
