@@ -10,6 +10,7 @@ it.each([
   ['a Check sends the id of its option', 2, options, 5, '5'],
   ['"Evet"', 2, undefined, 1, '1'],
   ['a typed zero', 5, undefined, '0', '0'],
+  ['a zero stored as a number', 6, undefined, 0, 0],
   ['an untouched stored date', 3, undefined, day.toISOString(), day.toISOString()],
 ])('sends and shows again: %s', (_, kind, Lookups, held, Value) => {
   const fields = [formField('A', kind, { Lookups })];

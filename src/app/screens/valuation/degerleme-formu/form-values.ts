@@ -33,7 +33,9 @@ export function toControls(
 export function toPairs({ formGroup, controls }: ValuationForm): AnahtarDeger[] {
   return controls.flatMap(({ Bilgi }) => {
     const held = formGroup.controls[Bilgi.KodAdi]?.value;
-    return held ? [{ Key: Bilgi.KodAdi, Value: sentValue(Bilgi, held) }] : [];
+    // A stored rent of 0 is shown, and must not vanish because another field was changed.
+    const isAnswered = !!held || (held === 0 && !isSelect(Bilgi));
+    return isAnswered ? [{ Key: Bilgi.KodAdi, Value: sentValue(Bilgi, held) }] : [];
   });
 }
 
