@@ -39,8 +39,11 @@ export class InputWrapperComponent {
   });
   private readonly state = injectControlState(this.ActiveFormControl);
   protected readonly hataMesaji = computed(() => {
+    const { errors } = this.state();
+    // An empty field fails its other checks too.
+    const faults = errors?.['required'] ? ['required'] : Object.keys(errors ?? {});
     const lines = Object.entries(this.type()?.errors ?? {});
-    return lines.find(([error]) => this.state().hasError(error))?.[1];
+    return lines.find(([fault]) => faults.includes(fault))?.[1];
   });
   /** Material hides the hint of an invalid field, so one without an error line repeats it there. */
   protected readonly invalidLine = computed(

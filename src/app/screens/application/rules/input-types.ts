@@ -49,7 +49,11 @@ const inputTypes: InputType[] = [
     box: 'tel',
     keys: 'digits',
     length: 11,
-    errors: { minlength: 'app_tcno_input_html_2', maxlength: 'app_tcno_input_html_3' },
+    errors: {
+      minlength: 'app_tcno_input_html_2',
+      maxlength: 'app_tcno_input_html_3',
+      valid: 'app_tcno_input_html_4',
+    },
   },
   {
     types: ['vergino', 'malikvergino'],
