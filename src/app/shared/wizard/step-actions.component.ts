@@ -2,6 +2,7 @@ import { booleanAttribute, Component, computed, inject, input, output } from '@a
 import { MatButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Observable, of } from 'rxjs';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { StepDirective } from './step.directive';
 import { StepperComponent } from './stepper.component';
@@ -69,6 +70,8 @@ export class StepActionsComponent {
   readonly ready = input(true);
   /** The next button submits the form around it, as Enter then does: handle `ngSubmit`, not `forward`. */
   readonly submits = input(false, { transform: booleanAttribute });
+  /** Asks before the way back, where a step loses its input. It goes on once this emits. */
+  readonly mayGoBack = input<() => Observable<unknown>>(() => of(true));
   /** Next was pressed. The screen checks and moves on. */
   readonly forward = output();
   /** Back was pressed. The previous step, if there is one, is already shown. */
@@ -86,8 +89,10 @@ export class StepActionsComponent {
 
   protected goBack(tap: MouseEvent): void {
     if (this.isRepeated(tap)) return;
-    this.stepper.steps().previous();
-    this.backward.emit();
+    this.mayGoBack()().subscribe(() => {
+      this.stepper.steps().previous();
+      this.backward.emit();
+    });
   }
 
   /**

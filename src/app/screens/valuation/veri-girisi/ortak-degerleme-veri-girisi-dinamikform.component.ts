@@ -9,7 +9,7 @@ import {
   signal,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defaultIfEmpty, forkJoin } from 'rxjs';
+import { defaultIfEmpty, filter, forkJoin, Observable, of } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { Id } from '../../../core/api/records';
 import {
@@ -17,7 +17,9 @@ import {
   DegerlemeFormAlani,
   DegerlemeFormBelgesi,
 } from '../../../core/api/records-valuation';
+import { injectDialogs } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { Question } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectValidate } from '../../../shared/forms/fields';
 import { Load } from '../../../shared/load';
@@ -48,6 +50,13 @@ export type EarlierStep = 'TasinmazForm' | 'KriterBelirleForm';
 /** Appraisers start with the criteria. Institutions have the details only. */
 export const firstProcessCode = { appraiser: 1020, institution: 2000 };
 
+/** The section opens empty when the user comes back to it. */
+const goBack: Question = {
+  title: 'app_ortak_degerleme_veri_girisi_dinamikform_ts_3',
+  body: 'app_ortak_degerleme_veri_girisi_dinamikform_ts_4',
+  confirm: 'app_ortak_degerleme_veri_girisi_dinamikform_ts_5',
+};
+
 const incomplete = 'app_ortak_tasinmaz_degerleme_edit_dialog_ts_2';
 
 /** One section of the valuation form. The screen creates a new one for each section. */
@@ -74,6 +83,7 @@ export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
   private readonly messages = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
   private readonly validate = injectValidate();
+  private readonly dialogs = injectDialogs();
 
   protected readonly form = signal<ValuationForm>(toControls([]));
   protected readonly load = new Load();
@@ -109,6 +119,11 @@ export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
     else if (this.istenilecekBolum() === 2) this.onFormBilgileriHazirla();
     else this.messages.showInfo('app_ortak_degerleme_veri_girisi_dinamikform_ts_1');
   }
+
+  protected readonly mayGoBack = (): Observable<boolean> => {
+    const isFilledIn = this.form().formGroup.dirty || this.fileData().length > 0;
+    return isFilledIn ? this.dialogs.ask(goBack).pipe(filter(Boolean)) : of(true);
+  };
 
   protected onBirOncekiStep(): void {
     const section = this.istenilecekBolum();

@@ -2,7 +2,14 @@ import { messages } from '../../../../testing/messages';
 import { openScreen } from '../../../../testing/open';
 import { answer, refuse, unanswered } from '../../../../testing/server';
 import { eventually } from '../../../../testing/settle';
-import { button, field, fieldErrors, isDisabled, text } from '../../../../testing/shown';
+import {
+  button,
+  dialogText,
+  field,
+  fieldErrors,
+  isDisabled,
+  text,
+} from '../../../../testing/shown';
 import { choose, optionsOf, pickFiles, press, type } from '../../../../testing/user';
 import { formField, options } from '../../../../testing/valuation-fields';
 import { OrtakDegerlemeVeriGirisiComponent } from './ortak-degerleme-veri-girisi.component';
@@ -82,7 +89,13 @@ it('asks for the criteria anew after going back, and appends them once to each s
     return answer(section, found(formField('Deger', 6, { ZorunluMu: 1 })));
   };
   expect(await answerCriteria('Evet')).toEqual({ islemKodu: '111', istenecekBolum: 2 });
+  await type('Deger', '1250');
   await press(back);
+  expect(dialogText()).toContain('app_ortak_degerleme_veri_girisi_dinamikform_ts_4');
+  await press('app_confirm_dialog_html_1');
+  expect(field('Deger').value).toBe('1250');
+  await press(back);
+  await press('app_ortak_degerleme_veri_girisi_dinamikform_ts_5');
   expect(await answerCriteria('Hayır')).toEqual({ islemKodu: '101', istenecekBolum: 2 });
 
   await press(next);
