@@ -1,6 +1,7 @@
 // The server saves, and its answer is lost. The message must name a page that lists the record.
 import type { Page } from '@playwright/test';
-import { elif, irem, riza, yusuf, zehra, type Person } from './people.ts';
+import { elif, irem, osman, riza, yusuf, zehra, type Person } from './people.ts';
+import { chooseTransaction, goOn, saveParty, selectShare } from './steps/application.ts';
 import { addByNumber } from './steps/appraiser.ts';
 import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
 import {
@@ -11,6 +12,7 @@ import {
   fill,
   goByMenu,
   loseAnswer,
+  openTab,
   press,
   row,
   rows,
@@ -102,6 +104,30 @@ for (const { who, route, operation, save, place, passes, record } of saves) {
     await expect(row(page, record).first()).toBeVisible();
   });
 }
+
+test('a cadastre application may have been saved: the tab of its kind', async ({
+  page,
+  openAs,
+  server,
+}) => {
+  await loseAnswer(page, 'KaydetBasvuru');
+  await openAs(osman, 'basvuru-yap');
+  await chooseTransaction(page, 'Parseli yerinde gösterme', 'Kadastro');
+  await goOn(page, 'Taşınmaz');
+  await selectShare(page, '318500118');
+  for (const name of ['Müdürlük', 'Başvuran', 'Taraflar']) await goOn(page, name);
+  await saveParty(page);
+  await goOn(page, 'Sözleşme');
+  await acceptAgreement(page);
+  await press(page, 'Başvuruyu gönder');
+  await expect(dialog(page)).toContainText('türüne göre başka bir sekmede');
+  await press(dialog(page), 'Tamam');
+  await goByMenu(page, 'Başvurular', 'Başvuru takibi');
+  await press(dialog(page), 'Ayrıl');
+  await openTab(page, 'Kadastro Başvuruları');
+  const { siraNo } = server.state.world.table('applications').at(-1) ?? {};
+  await expect(row(page, String(siraNo))).toBeVisible();
+});
 
 test('BelgeEkle may have been saved: Belgeler', async ({ page, openAs }) => {
   await loseAnswer(page, 'BelgeEkle');

@@ -4,6 +4,7 @@
  * All are long enough for a dialog, which stays until the user closes it.
  */
 export const whereToLook = {
+  /** Tracking opens with the tab of the land registry, which lacks the other kinds. */
   applications: 'app_where_to_look_ts_1',
   /** Lists an appraiser's new application at once. Tracking shows only the paid ones at first. */
   appraiserApplications: 'app_where_to_look_ts_2',
