@@ -135,7 +135,7 @@ const isForPage = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent): boolean =>
 const isOn = ({ target }: Event, selector: string): boolean =>
   target instanceof Element && target.matches(selector);
 
-const choice = 'select, [type=radio], [type=range], [role=combobox]:not(input)';
+const choice = 'select, [type=radio], [role=radio], [type=range], [role=combobox]:not(input)';
 const pressable = `button, a, [role], [type=checkbox], ${choice}`;
 
 /** Enter also submits the form around a field. A blank elsewhere is typed, or scrolls the page. */
