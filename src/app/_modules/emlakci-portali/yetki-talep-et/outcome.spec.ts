@@ -11,7 +11,8 @@ it.each<[unknown, string, string[]]>([
   [[ok, silent, silent], 'some', [notAllSent]],
   [[refused('a'), null], 'none', ['a', notSent]],
   [[], 'none', [notSent]],
-  [ok, 'none', [notSent]],
+  [ok, 'all', []],
+  [refused('a'), 'none', ['a']],
   [null, 'none', [notSent]],
 ])('reads %j as "%s" requested', (answer, requested, errors) => {
   expect(outcomeOf(answer)).toEqual({ requested, errors });

@@ -23,8 +23,11 @@ export function outcomeOf(answer: unknown): Outcome {
   };
 }
 
-/** The entries may come inside another list, whose other elements mean nothing. */
+/**
+ * The entries may come inside another list, whose other elements mean nothing. An answer that is no
+ * list speaks for the whole request.
+ */
 function entriesOf(answer: unknown): (Partial<TalepSonucu> | null)[] {
-  if (!Array.isArray(answer)) return [];
+  if (!Array.isArray(answer)) return [answer as Partial<TalepSonucu> | null];
   return (Array.isArray(answer[0]) ? answer[0] : answer) as Partial<TalepSonucu>[];
 }
