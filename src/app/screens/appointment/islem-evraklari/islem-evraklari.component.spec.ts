@@ -37,5 +37,9 @@ it.each([
     await press('app_not_loaded_html_2');
     await refuse('GetirIslemBelgeList');
     expect(text()).toContain('app_not_loaded_html_2');
+
+    await press('app_not_loaded_html_2');
+    await answer('GetirIslemBelgeList', { data: [] });
+    expect(text()).toContain('app_islem_evraklari_component_ts_2');
   },
 );

@@ -89,6 +89,13 @@ describe('the list of appointments', () => {
     expect(messages()).toEqual([`warning: ${key(15)}`, `info: ${key(14)}`]);
   });
 
+  it('says that there is no appointment', async () => {
+    signIn();
+    await openScreen(RandevuSorgulaIptalComponent);
+    await answer('GetirRandevuTCKNDen', { data: { GetirRandevuTCKNDenResult: { Randevu: [] } } });
+    expect(text()).toContain(key(16));
+  });
+
   it('searches number, date, kind and state as they are shown', () => {
     const words = [
       ' ',
