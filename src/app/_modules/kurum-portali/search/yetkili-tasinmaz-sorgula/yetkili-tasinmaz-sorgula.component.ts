@@ -83,10 +83,10 @@ export class YetkiliTasinmazSorgulaComponent {
       )
       .subscribe(({ zeminId, answer }) => {
         if (answer?.success) {
-          const shares = sharesIn(answer);
-          const none = this.text('app_tasinmaz_ara_component_ts_35', { zeminId });
-          this.noRecordMessage.set(shares.length ? '' : none);
-          this.show(shares);
+          this.show(
+            sharesIn(answer),
+            this.text('app_tasinmaz_ara_component_ts_35', { zeminId }),
+          );
           return;
         }
         this.putBack();
@@ -108,7 +108,9 @@ export class YetkiliTasinmazSorgulaComponent {
     this.showStart();
   }
 
-  private show(rows: TasinmazModel[]): void {
+  /** `none` says what was looked for in vain. */
+  private show(rows: TasinmazModel[], none = ''): void {
+    this.noRecordMessage.set(rows.length ? '' : none);
     const found = searchAndPagingList(rows, this.paging().searchText());
     this.items.set(ticked(found, this.selectedItemList));
     this.paging().totalCount.set(found.length);
