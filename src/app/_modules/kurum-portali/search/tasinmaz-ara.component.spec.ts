@@ -414,6 +414,21 @@ describe('the search by place', () => {
 
     await chooseParcel();
     await answer(parcelParts, { success: true, data: { anatasinmaz: main } });
+    await type('app_tasinmaz_ara_component_html_12', 'ali');
+    await type('app_tasinmaz_ara_component_html_13', 'yılmaz');
+    await press(query);
+    // Where the owner's number belongs, there is none before the user's own.
+    const nameless = { ID: 5, MalikTamAdi: 'Ali Yılmaz', guid: '90x' };
+    await answer('GetiHisseBilgileriZeminIDDen', {
+      success: true,
+      hisseKontrol: true,
+      ...nameless,
+    });
+    expect([list().dataSource?.length, shown('[type=checkbox]').length]).toEqual([1, 0]);
+    await press(back);
+
+    await chooseParcel();
+    await answer(parcelParts, { success: true, data: { anatasinmaz: main } });
     await press('Tüzel Kişi');
     expect([shown('input[appUppercaseInput]').length, hasButton(query)]).toEqual([1, false]);
     await type('Şirket Ünvanı', 'çam aş');

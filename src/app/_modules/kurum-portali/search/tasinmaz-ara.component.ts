@@ -166,7 +166,7 @@ export class TasinmazAraComponent {
     this.restrictedTo.set(result.restrictedTo ?? []);
 
     this.dataSource = ticked(data, this.selectedItemList, 'ID');
-    this.ownersKnown.set(data.every(({ malikKimlikNo }) => malikKimlikNo !== '0'));
+    this.ownersKnown.set(data.every(({ malikKimlikNo }) => Number(malikKimlikNo) > 0));
     this.show();
     if (!this.listeGoster()) this.showStart();
     this.listeGoster.set(true);

@@ -83,10 +83,7 @@ export class YetkiliTasinmazSorgulaComponent {
       )
       .subscribe(({ zeminId, answer }) => {
         if (answer?.success) {
-          this.show(
-            sharesIn(answer),
-            this.text('app_tasinmaz_ara_component_ts_35', { zeminId }),
-          );
+          this.show(sharesIn(answer), this.text('app_tasinmaz_ara_component_ts_35', { zeminId }));
           return;
         }
         this.putBack();
