@@ -115,10 +115,14 @@ describe('a registration', () => {
     await type('app_borc_bilgisi_component_html_2', 'Ece');
     await choose('app_borc_bilgisi_component_html_3', 'app_borc_bilgisi_component_html_6');
     await press(next);
-    await send('HacizTesisi', { success: true });
-    expect(messages().at(-1)).toBe('error: app_haciz_tesis_component_ts_15');
-
-    await press(next);
+    for (const [reply, told] of [
+      [{ success: false }, 'app_haciz_tesis_component_ts_15'],
+      [{ success: true }, 'app_imzali_islem_12'],
+    ] as const) {
+      await send('HacizTesisi', reply);
+      expect(messages().at(-1)).toBe(`error: ${told}`);
+      await press(next);
+    }
     const { letter, records } = await send('HacizTesisi');
     const [HacizTip, Konu] = ['IYM_Ihtiyati_Haciz', 'app_haciz_tesis_component_ts_13'];
     expect(records['hacizIslemiTesis']).toEqual({

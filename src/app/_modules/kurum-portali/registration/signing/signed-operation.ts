@@ -57,9 +57,15 @@ export function injectSignedOperation<Result extends Journalled>(settings: WaitS
         wait.problem.set('app_imzali_islem_11');
         return;
       }
-      if (!answer.success || !answer.islemKodu) {
+      if (!answer.success) {
         messages.showRefusal(attempt.refused ?? answer.error);
         wait.problem.set(refusalText(answer.error, attempt.refused));
+        return;
+      }
+      if (!answer.islemKodu) {
+        // Nobody can sign it without its code, so it never takes effect.
+        messages.showError('app_imzali_islem_12');
+        wait.problem.set('app_imzali_islem_12');
         return;
       }
       wait.start(answer.islemKodu);
