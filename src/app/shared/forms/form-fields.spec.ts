@@ -2,7 +2,7 @@ import { TestKey } from '@angular/cdk/testing';
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { Component, signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { FormControl, Validators } from '@angular/forms';
+import { FormControl, ReactiveFormsModule, Validators } from '@angular/forms';
 import { DateAdapter } from '@angular/material/core';
 import { MatDatepickerInputHarness } from '@angular/material/datepicker/testing';
 import { MatSelectHarness } from '@angular/material/select/testing';
@@ -14,7 +14,13 @@ import { SearchSelectComponent } from './search-select.component';
 import { TarihAdapter } from './tarih-adapter';
 
 @Component({
-  imports: [DateFieldComponent, FilePickerComponent, KeysDirective, SearchSelectComponent],
+  imports: [
+    DateFieldComponent,
+    FilePickerComponent,
+    KeysDirective,
+    ReactiveFormsModule,
+    SearchSelectComponent,
+  ],
   template: `
     <app-search-select
       [control]="agent"
@@ -38,7 +44,7 @@ import { TarihAdapter } from './tarih-adapter';
       (removed)="heard.push($event)"
     />
     <input id="digits" appKeys="digits" appKeysAlso="-" />
-    <input id="letters" appKeys="letters" />
+    <input id="letters" appKeys="letters" [formControl]="name" />
   `,
 })
 class Host {
@@ -46,6 +52,7 @@ class Host {
   readonly agent = new FormControl<number | string | null>(null);
   readonly day = new FormControl<Date | null>(null);
   readonly last = new Date(2030, 0, 31);
+  readonly name = new FormControl('');
   readonly calendarOnly = signal(false);
   readonly heard: unknown[] = [];
 }
@@ -182,6 +189,14 @@ describe('the key filter', () => {
     field.value = 'Ali Ca4n';
     field.dispatchEvent(new CompositionEvent('compositionend', { data: 'Ca4n' }));
     expect(field.value).toBe('Ali Can');
+  });
+
+  it('leaves the blank that a phone keyboard adds out of a name, but not out of the field', async () => {
+    const { host } = await open();
+    const field = find('#letters');
+    field.value = 'Ali Can ';
+    field.dispatchEvent(new Event('input'));
+    expect([field.value, host.name.value]).toEqual(['Ali Can ', 'Ali Can']);
   });
 });
 

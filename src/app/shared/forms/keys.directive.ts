@@ -1,4 +1,5 @@
 import { computed, Directive, ElementRef, inject, input } from '@angular/core';
+import { DefaultValueAccessor } from '@angular/forms';
 
 const onlyNumberKey = /[0-9]/;
 const onlyCharacterKey = /[A-Za-zÇçĞğİıÖöŞşÜü ]/;
@@ -26,6 +27,15 @@ export class KeysDirective {
     () => this.inputmode() ?? (this.appKeys() === 'digits' ? 'numeric' : null),
   );
   private readonly field = inject<ElementRef<HTMLInputElement>>(ElementRef).nativeElement;
+
+  constructor() {
+    const accessor = inject(DefaultValueAccessor, { self: true, optional: true });
+    const register = accessor?.registerOnChange.bind(accessor);
+    if (!accessor || !register) return;
+    // Phone keyboards add a blank to a word, with which the server would find nobody of that name.
+    accessor.registerOnChange = (notify: (text: string) => object) =>
+      register((text: string) => notify(this.appKeys() === 'letters' ? text.trim() : text));
+  }
 
   protected refuseOthers(event: Event): void {
     const { inputType, data } = event as InputEvent;

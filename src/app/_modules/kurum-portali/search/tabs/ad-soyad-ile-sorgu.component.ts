@@ -99,10 +99,9 @@ export class AdSoyadIleSorguComponent {
 
   private shareIn(estate: ParselTasinmazi) {
     const { ad, soyad } = this.owner.getRawValue();
-    // Phone keyboards add a blank to a word, with which the server would find nobody.
     const { kind, name, digits } = this.gercekKisiSelected()
-      ? ({ kind: 'GercekKisi', name: `${ad.trim()} ${soyad.trim()}`, digits: 11 } as const)
-      : ({ kind: 'TuzelKisi', name: ad.trim(), digits: 10 } as const);
+      ? ({ kind: 'GercekKisi', name: `${ad} ${soyad}`, digits: 11 } as const)
+      : ({ kind: 'TuzelKisi', name: ad, digits: 10 } as const);
     // The server expects the capitals that the fields show, where "i" becomes "I".
     return this.genelService.GetiHisseBilgileriZeminIDDen(estate.ID, kind, name.toUpperCase()).pipe(
       map(({ success, error, hisseKontrol, ID, MalikTamAdi, guid }) => {
