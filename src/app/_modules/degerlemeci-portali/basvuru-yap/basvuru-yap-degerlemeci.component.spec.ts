@@ -142,6 +142,13 @@ it('empties the search and loads the provinces again when the tab changes', asyn
   expect(isDisabled(button(add))).toBe(true);
 });
 
+it('makes no other number of one that is not whole', async () => {
+  await open();
+  await askNumber('20406805,5');
+  expect(messages()).toEqual(['info: app_basvuru_yap_degerlemeci_ts_15']);
+  expect(unanswered()).not.toContain('GetirTasinmazAndHisseInfoTasinmazIDDen');
+});
+
 it('tells that a number was refused, also by a plain no', async () => {
   await open();
   await askNumber('600');

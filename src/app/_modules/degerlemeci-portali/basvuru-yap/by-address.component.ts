@@ -11,14 +11,13 @@ import { FormGroup, ReactiveFormsModule } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { MatInputModule } from '@angular/material/input';
-import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { merge } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ParselKaydi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
 import { ErrorsOnceTouched } from '../../../shared/forms/fields';
-import { mask } from '../../../shared/forms/mask';
+import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { injectParcelParts } from '../../../shared/places/parcel-parts';
 import { PlaceFieldComponent } from '../../../shared/places/place-field.component';
 import { injectPlaces } from '../../../shared/places/places';
@@ -33,7 +32,7 @@ const queryFirst = 'Lütfen taşınmaz bilgilerini girerek taşınmaz sorgulayı
 @Component({
   selector: 'app-by-address',
   imports: [
-    MaskitoDirective,
+    KeysDirective,
     MatButton,
     MatInputModule,
     PlaceFieldComponent,
@@ -50,8 +49,6 @@ export class ByAddressComponent {
   private readonly firstPart = viewChild<unknown, ElementRef<HTMLElement>>('part', {
     read: ElementRef,
   });
-
-  protected readonly numberMask = mask('00000000000');
 
   protected readonly places = injectPlaces({
     downTo: 'ada',

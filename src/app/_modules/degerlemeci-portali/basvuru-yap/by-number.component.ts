@@ -1,17 +1,16 @@
 import { Component, inject, signal } from '@angular/core';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatInputModule } from '@angular/material/input';
-import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectValidate } from '../../../shared/forms/fields';
-import { mask } from '../../../shared/forms/mask';
+import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { ChosenEstates } from './chosen-estates';
 
 /** Adds a real estate by its system number. */
 @Component({
   selector: 'app-by-number',
-  imports: [MaskitoDirective, MatInputModule, ReactiveFormsModule, TranslatePipe],
+  imports: [KeysDirective, MatInputModule, ReactiveFormsModule, TranslatePipe],
   template: `
     <form class="form" [formGroup]="byTasinmazNoFormGroup" (ngSubmit)="tasinmazEkle()">
       <mat-form-field>
@@ -19,9 +18,8 @@ import { ChosenEstates } from './chosen-estates';
         <input
           matInput
           formControlName="zeminId"
-          inputmode="numeric"
+          appKeys="digits"
           autocomplete="off"
-          [maskito]="numberMask"
           [placeholder]="'app_tasinmaz_ara_component_html_30' | translate"
         />
         <mat-error>{{ 'app_tasinmaz_ara_component_html_31' | translate }}</mat-error>
@@ -34,10 +32,9 @@ export class ByNumberComponent {
   private readonly estates = inject(ChosenEstates);
   private readonly validate = injectValidate();
 
-  /** With more digits the number that is sent would be rounded. */
-  protected readonly numberMask = mask('0'.repeat(15));
   protected readonly byTasinmazNoFormGroup = new FormGroup({
-    zeminId: new FormControl('', [Validators.required, Validators.pattern(/^\d+$/)]),
+    // With more digits the number that is sent would be rounded.
+    zeminId: new FormControl('', [Validators.required, Validators.pattern(/^\d{1,15}$/)]),
   });
 
   readonly canAdd = signal(true).asReadonly();
