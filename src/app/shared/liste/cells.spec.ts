@@ -1,4 +1,4 @@
-import { cellText, text_to_Class } from './cells';
+import { breakable, cellText, text_to_Class } from './cells';
 import { ListeTarihPipe } from './liste-tarih.pipe';
 
 it.each([
@@ -6,8 +6,6 @@ it.each([
   ['Kargir apartman ve arsası', 8, 'Kargir a...'],
   ['Kargir apartman ve arsası', 7, 'Kargir...'],
   ['anahtar', 4, 'çevi...'],
-  ['318507171,318507248', undefined, '318507171,\u200b318507248'],
-  ['Ada 12,5', undefined, 'Ada 12,5'],
   [1250, undefined, '1250'],
   [0, 15, ' '],
   [undefined, 15, ' '],
@@ -27,4 +25,11 @@ it.each([
 
 it('makes a class name of a heading', () => {
   expect(text_to_Class('İşlem Türü & Ağırlığı ')).toBe('Islem-Turu---Agirligi-');
+});
+
+it.each([
+  ['318507171,318507248', '318507171,\u200b318507248'],
+  ['Ada 12,5', 'Ada 12,5'],
+])('breaks %s only between numbers', (text, shown) => {
+  expect(breakable(text)).toBe(shown);
 });

@@ -31,14 +31,17 @@ export function cellText(
 ): string {
   const value = statusOf(column, row)?.text ?? field(row, column.key);
   if (!value) return ' ';
-  const text = typeof value === 'string' ? breakable(translate(value)) : textOf(value);
+  const text = typeof value === 'string' ? translate(value) : textOf(value);
   return column.maxLength && text.length > column.maxLength
     ? `${text.slice(0, column.maxLength).trim()}...`
     : text;
 }
 
-/** Numbers joined by commas must not break within a number, which would read as another one. */
-const breakable = (text: string): string => text.replace(/,(?=\d{6})/g, ',\u200b');
+/**
+ * For the screen only. Numbers joined by commas must not break within a number, which would read as
+ * another one.
+ */
+export const breakable = (text: string): string => text.replace(/,(?=\d{6})/g, ',\u200b');
 
 /** A value as text; nothing for a missing one. */
 export const textOf = (value: unknown): string =>

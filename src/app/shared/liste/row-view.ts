@@ -1,6 +1,6 @@
 import { computed, signal } from '@angular/core';
 import { injectText } from '../../core/translation/text';
-import { cellText, field, ListRow, statusOf, text_to_Class, textOf } from './cells';
+import { breakable, cellText, field, ListRow, statusOf, text_to_Class, textOf } from './cells';
 import { ListeKolonu } from './descriptors';
 import { ListeTarihPipe } from './liste-tarih.pipe';
 import type { ListeComponent } from './liste.component';
@@ -45,7 +45,7 @@ export class RowView<Row extends object> {
   }
 
   getCroppedText(column: ListeKolonu, row: Row): string {
-    return cellText(column, row, this.text);
+    return breakable(cellText(column, row, this.text));
   }
 
   kartDegerKontroluYapVeAta(key: string, row: Row): string {
