@@ -2,13 +2,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { elif, irem, osman, pinar } from './people.ts';
 import { findShare, rizasFlat, rizasPlot } from './steps/agent-request.ts';
-import {
-  attachRequired,
-  chooseTransaction,
-  goOn,
-  saveParty,
-  selectShare,
-} from './steps/application.ts';
+import { chooseTransaction, enterSale, goOn, selectShare } from './steps/application.ts';
 import {
   button,
   choose,
@@ -119,14 +113,7 @@ test('the parties of a sale stay until other shares or another office are chosen
   await tick(page, 'Satış');
   await goOn(page, 'Taşınmaz');
   await selectShare(page, '318506263');
-  await goOn(page, 'Müdürlük');
-  await goOn(page, 'Başvuran');
-  await loaded(page);
-  await attachRequired(page);
-  await goOn(page, 'Taraflar');
-  await tick(page, 'Alıcı (kişi)');
-  await tick(page, 'Kendisi');
-  await saveParty(page);
+  await enterSale(page);
   const lost = text(page, 'taraf bilgileri ve belgeleri silindi');
 
   await press(page, '3. Müdürlük');

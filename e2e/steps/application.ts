@@ -75,8 +75,8 @@ export async function send(page: Page): Promise<string> {
   return page.getByRole('definition').first().innerText();
 }
 
-/** From step 2 with one selected share: files a sale to a person who acts for himself. */
-export async function finishSale(page: Page): Promise<string> {
+/** From step 2 with one selected share: fills in a sale to a person who acts for himself. */
+export async function enterSale(page: Page): Promise<void> {
   await goOn(page, 'Müdürlük');
   await goOn(page, 'Başvuran');
   await loaded(page);
@@ -85,6 +85,11 @@ export async function finishSale(page: Page): Promise<string> {
   await tick(page, 'Alıcı (kişi)');
   await tick(page, 'Kendisi');
   await saveParty(page);
+}
+
+/** The same, and files it. */
+export async function finishSale(page: Page): Promise<string> {
+  await enterSale(page);
   await goOn(page, 'Sözleşme');
   return send(page);
 }
