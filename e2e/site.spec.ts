@@ -146,6 +146,7 @@ test('shows a news body as written, but lets nothing in it act', async ({ page }
     <p style="text-align: center">Duyuru <a href="https://www.example.org/">ayrıntılar</a></p>
     <img src="assets/img/icon/veno-logo2.png" alt="Logo" />
     <a href="javascript:void 0">betik</a>
+    <table><tr>${'<td>1.234.567,89</td>'.repeat(6)}</tr></table>
     <form action="https://a.example/"><input type="password" /><button>Giriş yap</button></form>
     <iframe src="/yonetim/api/GetImageStream?fileName=a.svg"></iframe>
     <meta http-equiv="refresh" content="0; url=https://a.example/" />
@@ -161,6 +162,9 @@ test('shows a news body as written, but lets nothing in it act', async ({ page }
   await expect(body.getByRole('link', { name: 'ayrıntılar' })).toBeVisible();
   await expect(body.locator('form, input, button, iframe, meta')).toHaveCount(0);
   await expect(body.getByText('betik')).not.toHaveAttribute('href');
+  // A wide table scrolls, and breaks none of its numbers.
+  const amount = body.getByRole('cell').first();
+  expect(await amount.evaluate((cell) => cell.getClientRects()[0]?.height)).toBeLessThan(30);
   // The link that should cover the page stays inside its text.
   await page.getByRole('heading', { level: 1 }).click();
   await expect(page).toHaveURL(/#\/haber\/ingilizce$/);
