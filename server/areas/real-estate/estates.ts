@@ -329,6 +329,7 @@ export const operations: Operations = {
           ...titleRow(world, one),
           ...(!seesOwners && { MalikOzetBilgi: '' }),
           AltTasinmazID: one.ustId,
+          TapuBolumDurum: one.durum,
           seciliMi: false,
         })),
       };

@@ -117,6 +117,13 @@ it('pages rows that are all here, and never shows a page that does not exist', a
   screen.totalCount.set(30);
   await settled();
   expect(shown()).toBe(20);
+
+  // Some of the page's records have been withdrawn, and the screen prints more than the page.
+  screen.list().page = 2;
+  await show(17, 18);
+  expect(interval()).toBe('17-18/30');
+  expect(screen.list().restrictions.ofPrinted(2)).toBe('17-18/30');
+  expect(screen.list().restrictions.ofPrinted(20)).toBe('1-20/30');
 });
 
 it('searches, and clears a search with a blank', () => {

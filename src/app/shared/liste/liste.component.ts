@@ -180,13 +180,15 @@ export class ListeComponent<Row extends object> extends ListContract<Row> {
     this.listeMi.update((list) => !list);
   }
 
-  /** The records that the page shows, for the text that says so. */
-  pageInfoParams() {
-    const end = this.currentPage() * this.pageSize;
+  /** Which records the page shows, or the printed ones, for the text that says so. */
+  pageInfoParams(
+    before = (this.currentPage() - 1) * this.pageSize,
+    rows = this.shownRows().length,
+  ) {
     return {
       totalCount: String(this.count()),
-      intervalStart: String(end - this.pageSize + 1),
-      intervalEnd: String(Math.min(end, this.count())),
+      intervalStart: String(before + 1),
+      intervalEnd: String(Math.min(before + rows, this.count())),
     };
   }
 

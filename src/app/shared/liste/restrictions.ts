@@ -63,7 +63,9 @@ export class Restrictions<Row extends object> {
     return [
       ...[...this.type(), ...this.filters()].map(written),
       ...(all ? [] : this.search().map(written)),
-      ...(count < list.count() ? [this.text('app_liste_html_10', list.pageInfoParams())] : []),
+      ...(count < list.count()
+        ? [this.text('app_liste_html_10', list.pageInfoParams(all ? 0 : undefined, count))]
+        : []),
     ].join(' · ');
   }
 

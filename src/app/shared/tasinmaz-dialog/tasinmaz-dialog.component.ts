@@ -14,6 +14,8 @@ import { estateColumns } from '../liste/columns';
 import { ListeComponent } from '../liste/liste.component';
 import { AranabilirTasinmaz, GelenVeriIcindeAramaYap } from './estate-search';
 
+const isCurrent = ({ zeminTapuBolumDurum }: AranabilirTasinmaz) => zeminTapuBolumDurum !== 'Pasif';
+
 /** Lists real estates that its opener holds: former records of one, or those of an application. */
 @Component({
   selector: 'app-tasinmaz-dialog',
@@ -35,6 +37,7 @@ import { AranabilirTasinmaz, GelenVeriIcindeAramaYap } from './estate-search';
         [columns]="columns"
         [dataSource]="items()"
         [totalCount]="items().length"
+        [restrictedTo]="restrictedTo"
         [showPrintIcon]="data.length > 0"
         (searchTextChange)="aramaMetni.set($event)"
       />
@@ -50,6 +53,8 @@ export class TasinmazDialogComponent implements DialogScreen<readonly Aranabilir
   readonly data = inject<readonly AranabilirTasinmaz[]>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
+  /** A printed list of former records must not read as if they were current. */
+  protected readonly restrictedTo = this.data.some(isCurrent) ? [] : ['app_liste_html_16'];
   protected readonly aramaMetni = signal('');
   protected readonly items = computed(() => GelenVeriIcindeAramaYap(this.data, this.aramaMetni()));
 
