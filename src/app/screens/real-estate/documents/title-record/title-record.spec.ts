@@ -109,6 +109,9 @@ it('shows annotations newest first, those without a date last, and strikes throu
     textsOf(change, more).filter((text) => shown.includes(text));
   expect(order()).toEqual(['~new~', 'old', 'none', 'lower', '~upper~']);
   expect(order({ encumbrances: false })).toEqual([]);
+  const isLeftOut = (encumbrances: boolean) =>
+    textsOf({}, { encumbrances }).some((text) => text.includes('takyidat'));
+  expect([isLeftOut(false), isLeftOut(true)]).toEqual([true, false]);
 });
 
 it('shows each mortgage with its share, if it names one', () => {

@@ -38,11 +38,19 @@ export function titleRecord(answer: TapuBilgisi, options: TitleRecordOptions): C
     ...payments(record, options.madeBy),
     { text: 'TAPU KAYIT BİLGİSİ', margin: [0, 8, 0, 0] },
     recordTable(record, options.locality),
-    ...(options.encumbrances ? ofEstate(record) : []),
+    ...(options.encumbrances ? ofEstate(record) : withoutEncumbrances),
     ...owners(record, options),
     ...(options.encumbrances ? [...ofShares(record, options), ...mortgages(record, options)] : []),
   ];
 }
+
+/** A section without entries is left out, so the document would read as if there were none. */
+const withoutEncumbrances: Content[] = [
+  {
+    text: 'Bu belge takyidat (şerh, beyan, irtifak, ipotek) bilgilerini içermez.',
+    margin: [0, 8, 0, 0],
+  },
+];
 
 const founding = 'Tesis Kurum Tarih-Yevmiye';
 const ending = 'Terkin Sebebi-Tarih-Yevmiye';
