@@ -40,6 +40,8 @@ export class Details {
   readonly selectedItem = signal<Estate | null>(null);
   /** In the order of confirmation. */
   readonly degerlemeTalepList = signal<readonly ConfirmedEstate[]>([]);
+  /** The user may look at another real estate before confirming the first. */
+  private readonly typedAreas = new Map<Estate['ID'], (number | null)[]>();
 
   readonly confirmed = computed(() => this.degerlemeTalepList().map(({ Tasinmaz }) => Tasinmaz));
   private readonly tasinmazSecildi = computed(() => !!this.selectedItem());
@@ -57,9 +59,13 @@ export class Details {
   /** Group, tariff, purpose and description stay as they were for the previous real estate. */
   doldurTasinmazBilgileri(estate: Estate): void {
     const { tasinmazBrutYuzOlcumu, tasinmazNetYuzOlcumu } = this.degerleme2FormGroup.controls;
+    const areas = [tasinmazBrutYuzOlcumu, tasinmazNetYuzOlcumu];
+    const left = this.selectedItem();
+    const entered = areas.map(({ value }) => value);
+    if (left) this.typedAreas.set(left.ID, entered);
     this.selectedItem.set(estate);
-    tasinmazBrutYuzOlcumu.reset(recordedArea(estate));
-    tasinmazNetYuzOlcumu.reset(recordedArea(estate));
+    const typed = this.typedAreas.get(estate.ID);
+    areas.forEach((area, at) => area.reset(typed ? typed[at] : recordedArea(estate)));
   }
 
   /** Returns whether the picked real estate was confirmed by this call. */
@@ -73,6 +79,7 @@ export class Details {
 
   clear(): void {
     this.selectedItem.set(null);
+    this.typedAreas.clear();
     this.degerlemeTalepList.set([]);
     this.degerleme2FormGroup.reset();
   }

@@ -208,6 +208,25 @@ describe('the valuation request', () => {
     expect(isDisabled(button(html(34)))).toBe(false);
   });
 
+  it('keeps the areas of a real estate while the user looks at another one', async () => {
+    await openAsCitizen({ YuzOlcum: null });
+    await tickShare(41);
+    await tickShare(42);
+    await press(html(7));
+    await type(html(16), 'Ev');
+    await type(html(26), 'İş');
+    await press(html(7));
+    const area = async (estate: number) => {
+      shown('app-tasinmaz-list input').at(estate)?.click();
+      await settle();
+      return field(html(31)).value;
+    };
+    expect(await area(0)).toBe('');
+    await type(html(31), '1.250,5');
+    expect(await area(1)).toBe('500');
+    expect(await area(0)).toBe('1250.5');
+  });
+
   it('discards the details and the tick when the selection changes', async () => {
     await goToContract();
     await press(`1. ${html(2)}`);
