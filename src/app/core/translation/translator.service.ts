@@ -20,8 +20,9 @@ export class TranslatorService extends ApiService implements TranslateLoader {
     );
   }
 
+  // Asked before the first page is there, where nobody could be told that the session has run out.
   GetirDil() {
-    return this.post<CeviriCevabi<DilKaydi[]>>('GetirDil');
+    return this.withoutSession.post<CeviriCevabi<DilKaydi[]>>('GetirDil');
   }
 
   GetirDilIcerikByDilKulturKodu(dilKulturKodu: string) {
@@ -31,7 +32,7 @@ export class TranslatorService extends ApiService implements TranslateLoader {
   }
 
   GetirIPLocation() {
-    return this.post<{ name?: string }>('getIPLocationData', '');
+    return this.withoutSession.post<{ name?: string }>('getIPLocationData', '');
   }
 
   GetirDilSayisi() {
