@@ -38,7 +38,7 @@ test('a visitor types the code of a document, and has another try with the pictu
   const field = page.getByLabel('Online İşlemler');
   await field.press('Enter');
   await expect(page.getByText('Belgenin üzerindeki kodu girin')).toBeVisible();
-  await field.fill(' 48172036 ');
+  await field.fill(' 4817 2036 ');
   await field.press('Enter');
   const first = await captcha(page).getAttribute('src');
   await page.getByLabel('Güvenlik kodu').fill('00000');

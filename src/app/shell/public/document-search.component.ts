@@ -59,7 +59,9 @@ export class DocumentSearchComponent {
   });
 
   protected onQuery(): void {
-    if (this.belgeFormGroup.valid) this.openDocument(this.belgeNoFormControl.value.trim());
+    // A long code is easily typed in groups.
+    const code = this.belgeNoFormControl.value.replace(/\s/g, '');
+    if (this.belgeFormGroup.valid) this.openDocument(code);
     else this.codeField().nativeElement.focus();
   }
 }

@@ -116,7 +116,7 @@ export class SmsDogrulamaDialogComponent
 
   /** A pasted or autofilled code arrives in one box, so spread it over all of them. */
   protected fillIn(event: InputEvent): void {
-    const code = event.data?.trim() ?? '';
+    const code = event.data?.replace(/\s/g, '') ?? '';
     if (code.length !== this.boxes.length) return;
     event.preventDefault();
     Object.values(this.codeFormGroup.controls).forEach((field, place) => {
