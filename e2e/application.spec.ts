@@ -99,6 +99,8 @@ test('a change of transaction asks first, and then returns to the own shares', a
 
   await press(page, '1. İşlem');
   await radio(page, 'Kadastro').click();
+  await expect(radio(page, 'Parsel ayırma (ifraz)')).toBeVisible();
+  await expect(button(page, 'İleri')).toBeDisabled();
   await radio(page, 'Parsel ayırma (ifraz)').click();
   await press(dialog(page), 'Kapat');
   await expect(radio(page, 'Bağış')).toBeChecked();

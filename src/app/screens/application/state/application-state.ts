@@ -137,10 +137,7 @@ export class ApplicationState {
 
   private onStepChange({ from, to }: { from: StepName; to: StepName }): void {
     if (from === 'sonuc') this.run.stop();
-    if (from === 'islem') {
-      this.passedTransaction = true;
-      this.basvuru1.showChosen();
-    }
+    if (from === 'islem') this.passedTransaction = true;
     // A tap on the header may leap over steps 2 and 3.
     if (to !== 'islem' && to !== 'tasinmaz') this.followEstates();
     if (!upToOffice.includes(to)) this.followOffice();

@@ -16,7 +16,7 @@ interface Offer {
   islemList: IslemKaydi[];
 }
 
-/** Step 1. The user may look through other kinds; the chosen transaction keeps its own. */
+/** Step 1. The user may look through other kinds, but goes on only from that of his transaction. */
 export class TransactionChoice {
   private readonly genel = inject(GenelService);
   private readonly messages = inject(MessageService);
@@ -46,16 +46,21 @@ export class TransactionChoice {
   readonly islemTuru = computed(() => this.chosen()?.islem);
   readonly tasinmazSecimSekli = computed(() => this.islemTuru()?.tasinmazsecimsekli);
   readonly picksShares = computed(() => this.tasinmazSecimSekli() === 1);
+  /** The chosen transaction, unless the screen shows those of another kind. */
+  private readonly shown = computed(() => {
+    const chosen = this.chosen();
+    return chosen?.tur === this.seciliBasvuruIslem() ? chosen : undefined;
+  });
   readonly islemTuruAd = computed(() => {
-    const [chosen, kind] = [this.chosen(), this.seciliBasvuruIslem()];
+    const [shown, kind] = [this.shown(), this.seciliBasvuruIslem()];
     if (!kind) return '';
-    return chosen?.tur === kind ? `${kind.turADI}/${chosen.islem.ADI}` : kind.turADI;
+    return shown ? `${kind.turADI}/${shown.islem.ADI}` : kind.turADI;
   });
   readonly islemTuruAdForToolTip = computed(() => {
     const title = this.islemTuruAd();
     return title.length > 15 ? `${title.slice(0, 15)}...` : title;
   });
-  readonly valid = computed(() => !!this.chosen() && this.explanationFits());
+  readonly valid = computed(() => !!this.shown() && this.explanationFits());
 
   constructor(private readonly portal_tip: () => PortalTip) {}
 
