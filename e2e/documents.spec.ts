@@ -79,3 +79,17 @@ test('a document that somebody made up fetches and embeds nothing, and links onl
     '/URI (https://www.example.org/)',
   ]);
 });
+
+test('a document is checked with all icons, however slowly the first page comes', async ({
+  page,
+}) => {
+  await page.route('**/*.js', async (route) => {
+    const response = await route.fetch();
+    const hasIcons = (await response.text()).includes('<svg id=');
+    if (hasIcons) await new Promise((resolve) => setTimeout(resolve, 2000));
+    await route.fulfill({ response });
+  });
+  await page.goto('/?belge=48172036');
+  await expect(captcha(page)).toBeVisible();
+  await expect(page.getByRole('dialog').locator('mat-icon svg').first()).toBeVisible();
+});
