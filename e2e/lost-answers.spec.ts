@@ -1,6 +1,6 @@
 // The server saves, and its answer is lost. The message must name a page that lists the record.
 import type { Page } from '@playwright/test';
-import { elif, irem, osman, riza, yusuf, zehra, type Person } from './people.ts';
+import { elif, irem, nurten, osman, riza, yusuf, zehra, type Person } from './people.ts';
 import { chooseTransaction, goOn, saveParty, selectShare } from './steps/application.ts';
 import { addByNumber } from './steps/appraiser.ts';
 import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
@@ -16,6 +16,7 @@ import {
   press,
   row,
   rows,
+  tick,
 } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
@@ -155,6 +156,21 @@ test('BasvuruKaldir may have withdrawn an application: Başvuru takibi, among th
   await goByMenu(page, 'Başvurular', 'Başvuru takibi');
   await choose(page, 'Ödeme durumu', 'Ödenmemiş');
   await expect(row(page, '7002640913')).toContainText('İptal edildi');
+});
+
+test('BasvuruIptal may have cancelled an application: Başvuru takibi, İptal edilen', async ({
+  page,
+  openAs,
+}) => {
+  await loseAnswer(page, 'BasvuruIptal');
+  await openAs(nurten, 'basvuru-takip');
+  await press(row(page, '7002600892'), 'Başvuruyu iptal et');
+  await press(dialog(page), 'İptal et');
+  await expect(dialog(page)).toContainText('“İptal edilen” başvurulara');
+  await press(dialog(page), 'Tamam');
+  await goByMenu(page, 'Başvurular', 'Başvuru takibi');
+  await tick(page, 'İptal edilen');
+  await expect(row(page, '7002600892')).toContainText('Başvuru iptal edildi');
 });
 
 test('UpdateProfileNoGSM may have been saved: Profilim, opened anew', async ({

@@ -8,7 +8,8 @@ export const whereToLook = {
   applications: 'app_where_to_look_ts_1',
   /** Lists an appraiser's new application at once. Tracking shows only the paid ones at first. */
   appraiserApplications: 'app_where_to_look_ts_2',
-  /** Tracking has a withdrawn application among the unpaid ones, which it doesn't show at first. */
+  /** Tracking shows the cancelled ones only on request, an appraiser's among the unpaid. */
+  cancelledApplications: 'app_where_to_look_ts_22',
   withdrawals: 'app_where_to_look_ts_21',
   applicationDocuments: 'app_where_to_look_ts_3',
   documentOrders: 'app_where_to_look_ts_4',

@@ -192,7 +192,7 @@ export abstract class ApplicationOperations extends DocumentOperations {
   }
 
   BasvuruIptal(basvuru_id: Id) {
-    return this.saving('applications').submit<{ success: boolean; error_desc?: string }>(
+    return this.saving('cancelledApplications').submit<{ success: boolean; error_desc?: string }>(
       'BasvuruIptal',
       { basvuru_id },
     );
