@@ -85,8 +85,10 @@ export class OfficeChoice {
     this.getirMudurlukIlceList(true);
   }
 
-  getirMudurlukIlceList(byDistrict = this.IlceTasinmazdanGetirsinMi): void {
+  getirMudurlukIlceList(followsShare = this.IlceTasinmazdanGetirsinMi): void {
     this.forgetOffices();
+    // A transaction without shares may follow one with them.
+    const byDistrict = followsShare && this.estates.selectedItemList().length > 0;
     const [province, chosen] = [this.province.value, this.transaction.chosen()];
     if (!province || !chosen) return;
     const { turKOD } = chosen.tur;
