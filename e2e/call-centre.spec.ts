@@ -9,6 +9,12 @@ test("acts for a citizen in a window of the citizen's own", async ({ page, signI
   await enter.click();
   await expect(page.getByText('Kendi T.C. kimlik numaranızı giremezsiniz.')).toBeVisible();
 
+  // Cut to eleven digits, this would be a citizen's number.
+  await number.fill('900000101789');
+  await enter.click();
+  await expect(page.getByText('Lütfen geçerli bir T.C. kimlik numarası giriniz.')).toBeVisible();
+  await expect(number).toHaveValue('900000101789');
+
   await number.fill('90000010178');
   const opened = page.waitForEvent('popup');
   await enter.click();

@@ -5,26 +5,20 @@ import { MaskitoDirective } from '@maskito/angular';
 import { MaskitoOptions, maskitoTransform } from '@maskito/core';
 import { mask, phoneDigits, phoneMask, phoneMaskWithZero, wholePhone } from './mask';
 
-it.each([
-  ['900 000 101 78', '90000010178'],
-  ['T.C. 9000001017899', '90000010178'],
-])('takes an identity number out of %j', (text, number) => {
-  expect(maskitoTransform(text, mask('00000000000'))).toBe(number);
-});
-
 @Component({ imports: [MaskitoDirective], template: '<input [maskito]="options" />' })
 class Box {
   options: MaskitoOptions | null = null;
 }
 
-/** `enter` types at the end, and pastes over the whole text. */
+/** `enter` types at the end or the given place, and pastes over the whole text. */
 async function openBox(options: MaskitoOptions) {
   const fixture = TestBed.createComponent(Box);
   fixture.componentInstance.options = options;
   await fixture.whenStable();
   const box = fixture.debugElement.children[0]?.nativeElement as HTMLInputElement;
-  const enter = (data: string, inputType: string) => {
-    box.setSelectionRange(inputType === 'insertText' ? box.value.length : 0, box.value.length);
+  const enter = (data: string, inputType: string, place = box.value.length) => {
+    const isTyped = inputType === 'insertText';
+    box.setSelectionRange(isTyped ? place : 0, isTyped ? place : box.value.length);
     const event = new InputEvent('beforeinput', { data, inputType, cancelable: true });
     if (!box.dispatchEvent(event)) return;
     box.setRangeText(data, box.selectionStart ?? 0, box.selectionEnd ?? 0, 'end');
@@ -32,6 +26,29 @@ async function openBox(options: MaskitoOptions) {
   };
   return { box, enter };
 }
+
+describe('a masked number', () => {
+  it.each([
+    ['00000000000', '900 000 101 78', '90000010178'],
+    ['00000000000', 'T.C. 9000001017899', '9000001017899'],
+    ['0000 0000', '1234-5678', '1234 5678'],
+    ['0000 0000', '123456789', '1234 56789'],
+  ])('in %j is taken whole out of %j, filled in or pasted', async (pattern, text, number) => {
+    expect(maskitoTransform(text, mask(pattern))).toBe(number);
+
+    const { box, enter } = await openBox(mask(pattern));
+    enter(text, 'insertFromPaste');
+    expect(box.value).toBe(number);
+  });
+
+  it('takes no more keys than it has digits, wherever they are typed', async () => {
+    const { box, enter } = await openBox(mask('0000 0000'));
+    for (const key of '123456789') enter(key, 'insertText');
+    expect(box.value).toBe('1234 5678');
+    enter('9', 'insertText', 2);
+    expect(box.value).toBe('1234 5678');
+  });
+});
 
 describe.each([
   ['without', phoneMask, '(532) 111-2233'],

@@ -3,13 +3,35 @@ import { DefaultValueAccessor, Validators } from '@angular/forms';
 import type { MaskitoOptions, MaskitoPreprocessor } from '@maskito/core';
 import { maskitoTransform } from '@maskito/core';
 
+/** Each 0 of the pattern accepts a digit, and every other character is inserted automatically. */
+const placesOf = (pattern: string): (string | RegExp)[] =>
+  Array.from(pattern, (letter) => (letter === '0' ? /\d/ : letter));
+
+const countDigits = (text: string): number => text.replace(/\D/g, '').length;
+
 /**
- * Makes the options for `[maskito]` from a pattern such as '(000) 000-0000'. Each 0 accepts a
- * digit, and every other character is inserted automatically.
+ * Makes the options for `[maskito]` from a pattern such as '0000 0000'. No more digits can be typed,
+ * but a number that is pasted or filled in is never cut to fit, because the rest of it may be
+ * somebody else's. Whole, it fails the field's validator.
  */
-export const mask = (pattern: string): MaskitoOptions => ({
-  mask: Array.from(pattern, (letter) => (letter === '0' ? /\d/ : letter)),
-});
+export const mask = (pattern: string): MaskitoOptions => {
+  const places = placesOf(pattern);
+  const most = countDigits(pattern);
+  return {
+    mask: ({ value }) => [
+      ...places,
+      ...Array.from({ length: Math.max(0, countDigits(value) - most) }, () => /\d/),
+    ],
+    preprocessors: [
+      ({ elementState, data }) => {
+        const { value, selection } = elementState;
+        const kept = value.slice(0, selection[0]) + value.slice(selection[1]);
+        const isTyped = data.length === 1;
+        return { elementState, data: isTyped && countDigits(kept) >= most ? '' : data };
+      },
+    ],
+  };
+};
 
 /** The digits, and the + that marks a foreign number. */
 const unmasked = (text: string): string => text.replace(/[^\d+]/g, '');
@@ -22,7 +44,7 @@ const foreign = /^0*(?:\+(?!90)|00(?=[1-46-8]))/;
  * edit in the middle leaves the rest as it is. A foreign number keeps its + and is never cut to fit.
  */
 const phoneNumber = (pattern: string, read: (digits: string) => string): MaskitoOptions => {
-  const turkish = mask(pattern).mask as (string | RegExp)[];
+  const turkish = placesOf(pattern);
   const rewrite: MaskitoPreprocessor = ({ elementState, data }, action) => {
     const { value, selection } = elementState;
     const isFilledIn = action === 'validation';

@@ -48,7 +48,7 @@ export class ResetPasswordComponent {
    */
   protected readonly errors: ErrorStateMatcher = {
     isErrorState: (field: AbstractControl<string> | null) =>
-      !!field?.invalid && (field.touched || field.value.length === 11),
+      !!field?.invalid && (field.touched || field.value.length >= 11),
   };
   protected readonly kimlikMask = mask('00000000000');
 
