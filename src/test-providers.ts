@@ -1,6 +1,6 @@
 import { HttpInterceptorFn, provideHttpClient, withInterceptors } from '@angular/common/http';
 import { provideHttpClientTesting } from '@angular/common/http/testing';
-import { DestroyRef, inject } from '@angular/core';
+import { DestroyRef, inject, provideEnvironmentInitializer } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MATERIAL_ANIMATIONS } from '@angular/material/core';
 import { MatIconRegistry } from '@angular/material/icon';
@@ -35,6 +35,10 @@ const endWithTest: HttpInterceptorFn = (request, next) => {
 
 /** Every test has the application's surroundings: only the server is played, and texts show as their keys. */
 export default [
+  // The test files share a window, where a session that one of them began would go on.
+  provideEnvironmentInitializer(() => {
+    inject(DestroyRef).onDestroy(() => sessionStorage.clear());
+  }),
   provideHttpClient(withInterceptors([endWithTest, apiInterceptor])),
   provideHttpClientTesting(),
   provideRouter([]),

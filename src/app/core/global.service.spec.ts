@@ -31,5 +31,4 @@ it('reads the token for uploads when it is asked for', () => {
   expect(global.UploaderSettings.authToken).toBe('');
   sessionStorage.setItem('SESSIONID', '{"refreshToken":"r","token":"yeni"}');
   expect(global.UploaderSettings.authToken).toBe('yeni');
-  sessionStorage.clear();
 });

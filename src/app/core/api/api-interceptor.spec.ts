@@ -42,7 +42,6 @@ function setUp() {
 afterEach(() => {
   vi.restoreAllMocks();
   vi.useRealTimers();
-  sessionStorage.clear();
 });
 
 it('sends the token to the API host on any port, but not to other hosts or with a refresh', () => {

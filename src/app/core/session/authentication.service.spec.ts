@@ -22,8 +22,6 @@ function signedIn() {
   return { session, global, ended };
 }
 
-afterEach(() => sessionStorage.clear());
-
 it.each<[string, (session: AuthenticationService) => void, string[]]>([
   ['sign-out', (session) => session.logout(), ['HatvoxSession']],
   ['sign-in', (session) => session.setToken({ token: 'can', refreshToken: 'c' }), ['SESSIONID']],

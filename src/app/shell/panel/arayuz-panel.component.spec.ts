@@ -25,10 +25,8 @@ const menu = [
 
 beforeEach(() => {
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(null);
-  sessionStorage.clear();
   sessionStorage.setItem('SESSIONID', JSON.stringify({ token: 't', refreshToken: 'r' }));
 });
-afterEach(() => sessionStorage.clear());
 
 async function setUp() {
   TestBed.configureTestingModule({

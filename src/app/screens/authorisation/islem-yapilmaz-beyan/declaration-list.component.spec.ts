@@ -37,8 +37,6 @@ async function agree() {
 }
 
 beforeEach(() => void signIn());
-afterEach(() => sessionStorage.clear());
-
 it.each([
   [
     OrtakIslemYapilmazBeyanListeComponent,
