@@ -39,7 +39,7 @@ test('signs a citizen in by password, sends a double tap once, and clears the pr
       sessionStorage.setItem(key, '1');
   });
   await press(page, 'Şifre ile giriş');
-  await number(page).fill('900 000 101 78 12');
+  await number(page).fill('T.C. 900 000 101 78');
   await password(page).fill('Morvela1');
   await page.getByRole('button', { name: 'Giriş yap' }).dblclick();
 
