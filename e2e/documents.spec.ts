@@ -85,8 +85,8 @@ test('a document is checked with all icons, however slowly the first page comes'
 }) => {
   await page.route('**/*.js', async (route) => {
     const response = await route.fetch();
-    const hasIcons = (await response.text()).includes('<svg id=');
-    if (hasIcons) await new Promise((resolve) => setTimeout(resolve, 2000));
+    const hasPage = (await response.text()).includes('app-public-layout');
+    if (hasPage) await new Promise((resolve) => setTimeout(resolve, 2000));
     await route.fulfill({ response });
   });
   await page.goto('/?belge=48172036');

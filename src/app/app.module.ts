@@ -33,7 +33,6 @@ import { AppRoutes } from './app.routes';
 import { apiInterceptor } from './core/api/api-interceptor';
 import { connectionText } from './core/failure-text';
 import { kitProviders } from './core/kit/kit.providers';
-import { withPageKit } from './core/kit/with-page-kit';
 import { MessageService } from './core/messages/message.service';
 import { RebuildSameAddress } from './core/rebuild-same-address';
 import { EssentialTexts } from './core/translation/essential-texts';
@@ -65,7 +64,7 @@ const pageMissing = ({ error, url }: NavigationError): void => {
   providers: [
     provideBrowserGlobalErrorListeners(),
     provideRouter(
-      AppRoutes.map(withPageKit),
+      AppRoutes,
       withHashLocation(),
       withRouterConfig({ onSameUrlNavigation: 'reload', resolveNavigationPromiseOnError: true }),
       withNavigationErrorHandler(pageMissing),

@@ -1,14 +1,11 @@
 import { inject, Injector, runInInjectionContext } from '@angular/core';
 import { injectCodeFetcher } from '../../core/fetch-code';
-import { pageKit } from '../../core/kit/with-page-kit';
 
 // The root component calls this, so a plain import of either would put forms into the first download.
 const load = () =>
   Promise.all([
     import('../../core/dialogs'),
     import('../../screens/real-estate/documents/captcha-dialog/captcha-dialog.component'),
-    // A link to a document may open the dialog before the first page has brought the icons.
-    pageKit(),
   ]);
 
 /** Opens a registered document by the code printed on it. It needs no session. */
@@ -16,8 +13,7 @@ export function injectOpenDocument(): (code: string) => void {
   const injector = inject(Injector);
   const fetchCode = injectCodeFetcher();
   return (code) => {
-    fetchCode(load, ([{ injectDialogs }, { CaptchaDialogComponent }, kit]) => {
-      injector.get(kit);
+    fetchCode(load, ([{ injectDialogs }, { CaptchaDialogComponent }]) => {
       const dialogs = runInInjectionContext(injector, injectDialogs);
       dialogs.open(CaptchaDialogComponent, { file_uuid: code }, { width: '400px' });
     });

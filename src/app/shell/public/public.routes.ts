@@ -1,5 +1,4 @@
 import { Routes } from '@angular/router';
-import { pageKit } from '../../core/kit/with-page-kit';
 
 export const publicLayout = () =>
   import('./public-layout.component').then((m) => m.PublicLayoutComponent);
@@ -7,7 +6,7 @@ const home = () => import('./home/anasayfa.component').then((m) => m.AnasayfaCom
 
 // Most visitors open the home page, so fetch its code while the texts are still loading.
 if (/^(#\/?)?$/.test(location.hash)) {
-  Promise.all([publicLayout(), home(), pageKit()]).catch(() => undefined); // The router retries and reports it.
+  Promise.all([publicLayout(), home()]).catch(() => undefined); // The router retries and reports it.
 }
 
 /** The pages between the public header and footer. */
