@@ -273,6 +273,9 @@ describe('the valuation request', () => {
     await press(html(7));
     await press(html(7));
     expect(fieldErrors()).toContain(html(60));
+    await type(html(15), 'elif@posta24');
+    expect(fieldErrors()).toContain('app_kayit_html_11');
+    await type(html(15), 'elif@posta24.org');
 
     await press(html(6));
     await tickShare(51);

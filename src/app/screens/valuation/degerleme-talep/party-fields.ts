@@ -5,7 +5,7 @@ export interface PartyField {
   /** An identity field is read-only. */
   kind: 'identity' | 'phone' | 'email' | 'address';
   label: string;
-  /** The message for a required field that is empty. Other faults only colour the field. */
+  /** The message for a required field that is empty. */
   empty?: string;
 }
 

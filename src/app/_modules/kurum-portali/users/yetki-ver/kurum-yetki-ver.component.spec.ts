@@ -94,6 +94,13 @@ it('grants what the confirmation shows, and can be repeated after a failure', as
   expect(leave).toHaveBeenCalledWith('/kurum/yetki-duzenle-kaldir');
 });
 
+it('says what is wrong with an e-mail address', async () => {
+  await find({ gsm: '5990000001' });
+  await type(key(21), 'ab@example.org, cd@example.org');
+  await press(next);
+  expect(fieldErrors()).toContain('app_kayit_html_11');
+});
+
 it('keeps the end within two years of the start, also when that goes back to today', async () => {
   await find({ gsm: '5990000001', email: 'ab@example.org' });
   await fillRoles();
