@@ -143,13 +143,17 @@ it.each([
   expect(text()).toContain(place(key));
 });
 
-it('leaves a missing place name out of the question', async () => {
-  const data = [{ ...share, Il: 'Ankara', Ilce: null, Parsel: 5 }];
+it('names the flat in the question, and leaves out a missing place name', async () => {
+  const data = [{ ...share, Il: 'Ankara', Ilce: null, Parsel: 5, BagimsizBolum: { No: '7' } }];
   await open(OrtakIslemYapilmazBeyanListeComponent, { success: true, data });
   const translate = TestBed.inject(TranslateService);
-  const texts = { [place(16)]: '{{il}}|{{ilce}}|{{mahalle}}|{{ada}}|{{parsel}}' };
+  const texts = {
+    [place(16)]: '{{il}}|{{ilce}}|{{mahalle}}|{{ada}}|{{parsel}}|{{hisse}}',
+    app_estate_name_3: 'hisse {{zeminHisseId}}',
+    app_estate_name_4: 'bölüm {{bbNo}}',
+  };
   translate.setTranslation('tr', texts, true);
   translate.use('tr');
   await press('Beyan Tesis Et');
-  expect(dialogText()).toContain('Ankara|||0|5');
+  expect(dialogText()).toContain('Ankara|||0|5|bölüm 7, hisse 501');
 });

@@ -34,15 +34,6 @@ const printHeadings = [
   'BB No',
 ];
 
-/** A missing name would show in the question as "null", or as its placeholder. */
-const placeNames = ({ Il, Ilce, Mahalle, Ada, Parsel }: Partial<TasinmazHisseModel>) => ({
-  il: Il ?? '',
-  ilce: Ilce ?? '',
-  mahalle: Mahalle ?? '',
-  ada: Ada,
-  parsel: Parsel,
-});
-
 /** The owner's shares with a button each, which places the no-transaction declaration or lifts it. */
 @Component({
   selector: 'app-declaration-list',
@@ -105,15 +96,29 @@ export class DeclarationListComponent {
 
   private askAndSave(row: TasinmazHisseModel): void {
     const { question, agreement, save, saved, notSaved } = this.settings();
-    const place = placeNames(row);
     this.saveAfterAgreement({
-      question: { ...question, body: this.text(question.body, place) },
+      question: { ...question, body: this.text(question.body, this.nameOf(row)) },
       agreement,
       // These two operations have failed when they name an error, whatever `success` says.
       request: save(row).pipe(map(({ success, error }) => ({ success: success && !error, error }))),
       saved,
       notSaved,
     }).subscribe(() => this.reload());
+  }
+
+  /** All flats of a building lie on one parcel, so the question must say which of them is meant. */
+  private nameOf({ Il, Ilce, Mahalle, Ada, Parsel, bbNo, hisseID }: Partial<TasinmazHisseModel>) {
+    const unit = bbNo && this.text('app_estate_name_4', { bbNo });
+    const share = this.text('app_estate_name_3', { zeminHisseId: hisseID });
+    return {
+      // A missing name would show as "null", or as its placeholder.
+      il: Il ?? '',
+      ilce: Ilce ?? '',
+      mahalle: Mahalle ?? '',
+      ada: Ada,
+      parsel: Parsel,
+      hisse: [unit, share].filter(Boolean).join(', '),
+    };
   }
 
   private reload(): void {

@@ -63,7 +63,8 @@ it('leaves out the authorities that a sale has ended, and names them in one mess
     Mevkii: 'Dere',
     Ada: 12,
     Parsel: 5,
-    Nitelik: 'Arsa',
+    BagimsizBolum: { No: '7' },
+    Nitelik: 'Mesken',
   };
   const silinenYetkiler = [{ hisse_id: '501' }, { hisse_id: 999 }, { hisse_id: 502 }];
   await answer(
@@ -72,7 +73,7 @@ it('leaves out the authorities that a sale has ended, and names them in one mess
   );
   const reason = 'taşınmazın maliği değiştiği için yetki kaldırılmıştır.';
   expect(messages()).toEqual([
-    `info: Ankara Çankaya Ballı Mahallesi Dere Mevkii 12 Ada 5 Parselde Niteliği Arsa olan ${reason} ve Ankara ${reason}`,
+    `info: Ankara Çankaya Ballı Mahallesi Dere Mevkii 12 Ada 5 Parselde 7 Bağımsız Bölüm Numaralı Niteliği Mesken olan ${reason} ve Ankara ${reason}`,
   ]);
   expect(document.body.textContent.match(/150\d/g)).toEqual(['1503']);
 });

@@ -1,19 +1,22 @@
 import { YetkiListesi } from '../../../core/api/records-authorities';
 import { TasinmazHisseKaydi } from '../../../core/api/records-land';
 
-const sentence = ({ Il, Ilce, Mahalle, Mevkii, Ada, Parsel, Nitelik }: TasinmazHisseKaydi) =>
-  [
+const sentence = (share: TasinmazHisseKaydi) => {
+  const { Il, Ilce, Mahalle, Mevkii, Ada, Parsel, BagimsizBolum, Nitelik } = share;
+  return [
     Il,
     Ilce,
     Mahalle && `${Mahalle} Mahallesi`,
     Mevkii && `${Mevkii} Mevkii`,
     Ada && `${Ada} Ada`,
     Parsel && `${Parsel} Parselde`,
+    BagimsizBolum?.No && `${BagimsizBolum.No} Bağımsız Bölüm Numaralı`,
     Nitelik && `Niteliği ${Nitelik} olan`,
     'taşınmazın maliği değiştiği için yetki kaldırılmıştır.',
   ]
     .filter(Boolean)
     .join(' ');
+};
 
 /** Drops the shares whose authority ended with a change of owner, and names them in one notice. */
 export function withoutWithdrawn<Row extends TasinmazHisseKaydi>({

@@ -3,8 +3,18 @@ import { Estate } from './estate-lists';
 
 const headings = ['İl', 'İlçe', 'Mahalle/Köy', 'Ada', 'Parsel', 'Bağımsız Bölüm-DMH'];
 
-function cellsOf({ il, ilce, mahalle, ada, parsel, bbKat, bbBlok, bbGiris }: Estate): TableCell[] {
-  const unit = [bbKat, bbBlok, bbGiris].map((part) => part || ' ').join(' ');
+function cellsOf({
+  il,
+  ilce,
+  mahalle,
+  ada,
+  parsel,
+  bbKat,
+  bbBlok,
+  bbGiris,
+  bbNo,
+}: Estate): TableCell[] {
+  const unit = [bbKat, bbBlok, bbGiris, bbNo].map((part) => part || ' ').join(' ');
   return [il, ilce, mahalle, ada, parsel, unit].map((value) => ({
     text: String(value ?? ''),
     fontSize: 10,

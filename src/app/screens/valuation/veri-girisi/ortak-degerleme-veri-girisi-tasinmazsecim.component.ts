@@ -18,6 +18,8 @@ export interface ChosenEstate {
   ilce: string;
   /** A unit's record names no district, so the office that was chosen stands in its place. */
   tapuMudurlugu?: string;
+  /** Its building, floor and number. */
+  bagimsizBolum?: string;
 }
 
 /** Chooses one real estate by its address. */
@@ -73,6 +75,7 @@ export class OrtakDegerlemeVeriGirisiTasinmazsecimComponent {
 
   private chosenUnit(): ChosenEstate {
     const { il, mudurluk, mahalle, ada, parsel } = this.places;
+    const unit = this.unit.chosen();
     return {
       tasinmazID: this.unit.control.value,
       ada: ada.control.value,
@@ -82,6 +85,7 @@ export class OrtakDegerlemeVeriGirisiTasinmazsecimComponent {
       il: il.chosen()?.Ad ?? '',
       ilce: '',
       tapuMudurlugu: mudurluk.chosen()?.Ad,
+      bagimsizBolum: unit && this.unit.text(unit),
     };
   }
 }

@@ -118,6 +118,18 @@ it('asks for the criteria anew after going back, and appends them once to each s
   expect(text()).toMatch(/html_3 ?4711.*html_7 ?Çankaya.*html_9 ?0/);
 });
 
+it('names the flat whose form was saved', async () => {
+  await chooseParcel(true);
+  const unit = { ID: 88, BagimsizBolum: { No: '7', Blok: 'B', Kat: '2' } };
+  await answer('GetirBagimsizBolum', found(unit));
+  await choose('app_tasinmaz_bilgi_formu_html_11', 'Blok: B | Kat: 2 | No: 7');
+  await press('İleri');
+  await answer(section, found(formField('Deger', 6)));
+  await press(next);
+  expect(await answer(save, { success: true, data: 4711 })).toMatchObject({ TasinmazID: 88 });
+  expect(text()).toContain('Blok: B | Kat: 2 | No: 7');
+});
+
 it('files no form whose fields could not be loaded', async () => {
   await chooseMainEstate(true);
   await refuse(section);

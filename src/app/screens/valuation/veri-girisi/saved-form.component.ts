@@ -40,6 +40,9 @@ export class SavedFormComponent {
       { label: 'app_ortak_degerleme_veri_girisi_html_8', value: tasinmaz.mahalle },
       { label: 'app_ortak_degerleme_veri_girisi_html_9', value: tasinmaz.ada },
       { label: 'app_ortak_degerleme_veri_girisi_html_10', value: tasinmaz.parsel },
+      ...(tasinmaz.bagimsizBolum
+        ? [{ label: 'app_tasinmaz_bilgi_formu_html_11', value: tasinmaz.bagimsizBolum }]
+        : []),
     ];
   });
 }

@@ -22,7 +22,7 @@ export function injectTabQuery(): TabQuery {
   queries
     .pipe(
       switchMap((query) =>
-        query.pipe(indicator.whileWaiting(), defaultIfEmpty(null), takeUntil(edits)),
+        query.pipe(indicator.whileWaiting(), takeUntil(edits), defaultIfEmpty(null)),
       ),
       takeUntilDestroyed(),
     )
