@@ -218,6 +218,13 @@ describe('a request that saves something', () => {
     expect([loud, told, quiet]).toEqual([['end'], [text], [`error: ${text}`]]);
   });
 
+  it('takes an empty list for an answer, which says that nothing was saved', () => {
+    const { told, ask, sent } = setUp();
+    const received = ask(address, new HttpContext().set(MAY_BE_SAVED, look));
+    sent()[0]?.flush([]);
+    expect([received, told]).toEqual([[[], 'end'], []]);
+  });
+
   it('has not left a phone that was offline, nor been taken by a server that asks for a renewal', () => {
     const { session, told, ask, sent, refresh, refuse } = setUp();
     session.setToken({ token: 'eski', refreshToken: 'r' });

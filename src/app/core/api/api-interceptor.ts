@@ -140,12 +140,13 @@ const wasNotSaved = (error: unknown, isOffline: boolean): boolean =>
 
 /**
  * Treats a null body as a failure, because screens read an answer's fields without checking. After a
- * save an answer without fields is one too: screens would take it for a refusal.
+ * save an answer without fields is one too: screens would take it for a refusal. An empty list is an
+ * answer, though: it says that nothing was saved.
  */
 function refuseNothing(event: HttpEvent<unknown>, saves: boolean): void {
   if (!(event instanceof HttpResponse)) return;
   const body: unknown = event.body;
-  const says = saves ? Object.keys(body ?? {}).length : body !== null;
+  const says = saves ? Array.isArray(body) || Object.keys(body ?? {}).length : body !== null;
   if (!says) throw new Error('An empty answer');
 }
 
