@@ -60,7 +60,8 @@ export abstract class ApiService {
     return this.send<T>(operation, body).pipe(judged());
   }
 
-  private send<T>(operation: string, body: unknown = {}, apibase = this.apibase): Observable<T> {
+  /** Posts what has a meaning of its own beside a reason or a "no". Its answer comes as it is. */
+  protected send<T>(operation: string, body: unknown = {}, apibase = this.apibase): Observable<T> {
     return this.http.post<T>(`${this.apihost}${apibase}/${operation}`, body ?? jsonNull, {
       context: this.context,
     });

@@ -79,3 +79,19 @@ it.each([
     isRefused ? { ...answer, success: false, data: undefined, result: undefined } : answer,
   );
 });
+
+it.each<[string, () => Observable<unknown>]>([
+  ['a seizure', () => TestBed.inject(GenelService).eImzaIslemDurumu('1')],
+  ['a declaration', () => TestBed.inject(GenelService).eImzaBeyanIslemDurumu('1')],
+])(
+  'leaves the state of a signature for %s as it is, so that a failed one ends the wait',
+  (_, ask) => {
+    const failed = { success: true, islemDurum: 2, data: null, error: 'İmza geçersiz' };
+    let received: unknown;
+    ask().subscribe((answer) => (received = answer));
+    TestBed.inject(HttpTestingController)
+      .expectOne(() => true)
+      .flush(failed);
+    expect(received).toEqual(failed);
+  },
+);

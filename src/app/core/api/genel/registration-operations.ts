@@ -79,12 +79,13 @@ export abstract class RegistrationOperations extends AuthorityOperations {
     return this.post<unknown>('eImzaGonder', { islemKodu }, '/eimza');
   }
 
+  /** A failed signature may come with its reason. It is still a state, and ends the wait. */
   eImzaIslemDurumu(islemKodu: Id) {
-    return this.post<EImzaDurumCevabi<IslemSonucKaydi>>('eImzaIslemDurumu', { islemKodu });
+    return this.send<EImzaDurumCevabi<IslemSonucKaydi>>('eImzaIslemDurumu', { islemKodu });
   }
 
   eImzaBeyanIslemDurumu(islemKodu: Id) {
-    return this.post<EImzaDurumCevabi<BeyanSonucKaydi>>('eImzaBeyanIslemDurumu', { islemKodu });
+    return this.send<EImzaDurumCevabi<BeyanSonucKaydi>>('eImzaBeyanIslemDurumu', { islemKodu });
   }
 
   /** Tells the server that the user has stopped waiting for the signature. */
