@@ -173,6 +173,27 @@ test('BasvuruIptal may have cancelled an application: Başvuru takibi, İptal ed
   await expect(row(page, '7002600892')).toContainText('Başvuru iptal edildi');
 });
 
+test('BasvuruKaldir may have taken an application off the list: Başvuru takibi, Tamamlanan', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(nurten, 'basvuru-takip');
+  await tick(page, 'Tamamlanan');
+  const removable = rows(page).filter({
+    has: page.getByRole('button', { name: 'Başvuruyu kaldır' }),
+  });
+  const number = /\d{10}/.exec(await removable.first().innerText())?.[0] ?? '';
+  await loseAnswer(page, 'BasvuruKaldir');
+  await press(row(page, number), 'Başvuruyu kaldır');
+  await press(dialog(page), 'Kaldır');
+  await expect(dialog(page)).toContainText('“Tamamlanan” ve “İptal edilen” başvurulara');
+  await press(dialog(page), 'Tamam');
+  await goByMenu(page, 'Başvurular', 'Başvuru takibi');
+  await tick(page, 'Tamamlanan');
+  await expect(rows(page).first()).toBeVisible();
+  await expect(row(page, number)).toHaveCount(0);
+});
+
 test('UpdateProfileNoGSM may have been saved: Profilim, opened anew', async ({
   page,
   signIn,

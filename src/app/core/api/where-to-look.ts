@@ -11,6 +11,8 @@ export const whereToLook = {
   /** Tracking shows the cancelled ones only on request, an appraiser's among the unpaid. */
   cancelledApplications: 'app_where_to_look_ts_22',
   withdrawals: 'app_where_to_look_ts_21',
+  /** Taken off the user's list only, which shows finished applications on request. */
+  removedApplications: 'app_where_to_look_ts_23',
   applicationDocuments: 'app_where_to_look_ts_3',
   documentOrders: 'app_where_to_look_ts_4',
   appointments: 'app_where_to_look_ts_5',

@@ -188,7 +188,7 @@ export abstract class ApplicationOperations extends DocumentOperations {
 
   /** Takes a finished application off the list. */
   BasvuruKaldir(basvuru_id: Id) {
-    return this.saving('applications').submit<ApiCevabi>('BasvuruKaldir', { basvuru_id });
+    return this.saving('removedApplications').submit<ApiCevabi>('BasvuruKaldir', { basvuru_id });
   }
 
   BasvuruIptal(basvuru_id: Id) {
