@@ -77,7 +77,6 @@ describe('the fields that the server describes', () => {
     [{ success: true, data: '[]' }, 'NONE'],
     [{ success: true }, 'NONE'],
     [{ success: false, data: '[1]' }, 'NONE'],
-    [{ success: false, message: 'Kapalı.' }, undefined],
     [{ success: true, data: '<html>' }, undefined],
   ])('are read from %j as %j', (answer, list) => {
     expect(readList(answer)).toEqual(list);

@@ -43,17 +43,11 @@ export const isArray = <Row>(list: Listed<Row> | undefined): list is Row[] => Ar
 
 export const rowsOf = <Row>(list: Listed<Row> | undefined): Row[] => (isArray(list) ? list : []);
 
-/**
- * Undefined after a refusal with a reason, or when the text is not a list: those are failed loads, and
- * don't mean "nothing asked".
- */
+/** Undefined when the text is not a list: that is a failed load, and doesn't mean "nothing asked". */
 export function readList<Row>({
   success,
   data,
-  message,
-  error,
 }: ApiCevabi<JsonText<Row[]>>): Listed<Row> | undefined {
-  if (!success && (message || error)) return undefined;
   if (!success || !data) return 'NONE';
   try {
     const rows = readJson(data);
