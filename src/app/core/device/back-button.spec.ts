@@ -6,8 +6,10 @@ import { MatButtonHarness } from '@angular/material/button/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { MatDialogHarness } from '@angular/material/dialog/testing';
 import { provideRouter, Router } from '@angular/router';
+import { Subject } from 'rxjs';
 import { RootComponent } from '../../root.component';
 import { GlobalService } from '../global.service';
+import { IndicatorService } from '../indicator/indicator.service';
 import { BackButton } from './back-button';
 
 @Component({ template: '' })
@@ -57,4 +59,25 @@ it('asks before something typed is lost', async () => {
   expect(back).not.toHaveBeenCalled();
   await (await page.getHarness(MatButtonHarness.with({ text: 'app_arayuz_panel_ts_9' }))).click();
   expect(back).toHaveBeenCalledOnce();
+});
+
+it('closes and leaves nothing during a save, and the cover says why', async () => {
+  const { page } = await at('/vatandas/belgelerim');
+  const indicator = TestBed.inject(IndicatorService);
+  const [read, save] = [new Subject<void>(), new Subject<void>()];
+  /** How many questions stand on the page, and what the cover says. */
+  const seen = async () => {
+    const questions = await page.getAllHarnesses(MatDialogHarness);
+    return [questions.length, document.querySelector('body > app-indicator p')?.textContent];
+  };
+  TestBed.inject(GlobalService).changed = true;
+  read.pipe(indicator.whileWaiting()).subscribe();
+  save.pipe(indicator.whileWaiting({ saves: true })).subscribe();
+  expect(press()).toBe(true);
+  expect(await seen()).toEqual([0, 'app_indicator_html_2']);
+
+  save.complete();
+  press();
+  expect(await seen()).toEqual([1, undefined]);
+  read.complete();
 });

@@ -31,7 +31,10 @@ export class BackButton {
   }
 }
 
-/** Back is the phone's Escape: dialogs, menus, lists and calendars know what to do, and say so. */
+/**
+ * Back is the phone's Escape: dialogs, menus, lists and calendars know what to do, and say so. During a
+ * save the loading indicator takes it, so that nothing closes and the page stays.
+ */
 function closesSomething(): boolean {
   const escape = new KeyboardEvent('keydown', {
     key: 'Escape',

@@ -1,4 +1,4 @@
-import { Component } from '@angular/core';
+import { Component, input } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 
 /**
@@ -16,10 +16,36 @@ import { TranslatePipe } from '@ngx-translate/core';
           <div [class]="'sk-cube sk-cube' + ($index + 1) + ' sk-cube-' + colour"></div>
         }
       </div>
+      @if (saving()) {
+        <p>{{ 'app_indicator_html_2' | translate }}</p>
+      }
     </div>
+  `,
+  // A quick save needs no words.
+  styles: `
+    p {
+      max-width: 280px;
+      margin: -76px 0 0;
+      padding: var(--app-space-3) var(--app-space-4);
+      border-radius: 8px;
+      background: var(--mat-sys-surface);
+      font: var(--mat-sys-title-medium);
+      text-align: center;
+      animation: saving 2s;
+    }
+    @keyframes saving {
+      0%,
+      60% {
+        visibility: hidden;
+        opacity: 0;
+      }
+    }
   `,
 })
 export class IndicatorComponent {
+  /** Says that a save is under way. The indicator covers all messages, so no other place could. */
+  readonly saving = input(false);
+
   protected readonly colours = [
     ...['blue', 'blue', 'blue'],
     ...['orange', 'orange', 'blue'],

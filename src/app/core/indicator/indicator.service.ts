@@ -14,7 +14,8 @@ import { IndicatorComponent } from './indicator.component';
 /**
  * Shows the full-screen loading indicator. `show` and `hide` don't count their calls, so screens
  * use `whileWaiting`, which always hides the indicator again. What it covers can't be pressed, neither
- * by tap nor by key nor by a screen reader. The user may still type, move the focus and go back.
+ * by tap nor by key nor by a screen reader. The user may still type, move the focus and go back,
+ * except during a save.
  */
 @Injectable({ providedIn: 'root' })
 export class IndicatorService {
@@ -25,7 +26,7 @@ export class IndicatorService {
   private readonly application = inject(ApplicationRef);
   private readonly document = inject(DOCUMENT);
   private shown?: { element: HTMLElement; component: ComponentRef<IndicatorComponent> };
-  private readonly waiting = new Set<{ holdsKeys: boolean }>();
+  private readonly waiting = new Set<{ saves: boolean }>();
 
   constructor() {
     const page = this.document.defaultView;
@@ -82,25 +83,36 @@ export class IndicatorService {
 
   /**
    * Shows the indicator until the request completes, fails or is cancelled. When several requests
-   * overlap, it stays until the last one ends. With `holdsKeys` nothing can be typed either.
+   * overlap, it stays until the last one ends. With `saves` it says so, and nothing can be typed,
+   * closed or left meanwhile.
    */
-  whileWaiting<T>({ holdsKeys = false } = {}): MonoTypeOperatorFunction<T> {
+  whileWaiting<T>({ saves = false } = {}): MonoTypeOperatorFunction<T> {
     return (call) =>
       defer(() => {
-        const one = { holdsKeys };
+        const one = { saves };
         this.waiting.add(one);
         this.show();
+        this.tellSaving();
         return call.pipe(
           finalize(() => {
             this.waiting.delete(one);
             this.release();
+            this.tellSaving();
           }),
         );
       });
   }
 
+  private get isSaving(): boolean {
+    return [...this.waiting].some(({ saves }) => saves);
+  }
+
+  private tellSaving(): void {
+    this.shown?.component.setInput('saving', this.isSaving);
+  }
+
   private holds(event: KeyboardEvent): boolean {
-    if ([...this.waiting].some(({ holdsKeys }) => holdsKeys)) return isForPage(event);
+    if (this.isSaving) return isForPage(event);
     // A key that stays down would go on to press what the first press has brought.
     if (event.repeat && presses(event)) return true;
     return this.coversPage() && (presses(event) || chooses(event));
@@ -128,9 +140,9 @@ const cancel = (event: Event): void => {
 /** Keys and screen readers click so. Code does too, to save a file, but isn't trusted. */
 const isWithoutPointer = ({ isTrusted, detail }: MouseEvent): boolean => isTrusted && detail === 0;
 
-/** Escape is also the phone's back button. It stays free, like the browser's own shortcuts. */
+/** The browser's own shortcuts stay free. */
 const isForPage = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent): boolean =>
-  !ctrlKey && !metaKey && !altKey && !/^(Escape|F\d+)$/.test(key);
+  !ctrlKey && !metaKey && !altKey && !/^F\d+$/.test(key);
 
 const isOn = ({ target }: Event, selector: string): boolean =>
   target instanceof Element && target.matches(selector);
@@ -142,6 +154,6 @@ const pressable = `button, a, [role], [type=checkbox], ${choice}`;
 const presses = (event: KeyboardEvent): boolean =>
   event.key === 'Enter' ? !isOn(event, 'textarea') : event.key === ' ' && isOn(event, pressable);
 
-/** Arrows and letters change a select or a radio button without a press. */
+/** Arrows and letters change a select or a radio button without a press. Escape is also the phone's back button. */
 const chooses = (event: KeyboardEvent): boolean =>
-  event.key !== 'Tab' && isForPage(event) && isOn(event, choice);
+  !/^(Tab|Escape)$/.test(event.key) && isForPage(event) && isOn(event, choice);

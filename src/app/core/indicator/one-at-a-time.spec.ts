@@ -43,7 +43,7 @@ it('stays locked until a request of several answers has completed', () => {
   expect(isFree()).toBe(true);
 });
 
-it('ignores typing during a save but not during a read, and never Escape or a shortcut', () => {
+it('ignores typing and Escape during a save but not during a read or a check, and never a shortcut', () => {
   const { once, first: save, second: read } = setUp();
   const passes = (init: KeyboardEventInit) =>
     document.body.dispatchEvent(new KeyboardEvent('keydown', { ...init, cancelable: true }));
@@ -52,8 +52,11 @@ it('ignores typing during a save but not during a read, and never Escape or a sh
   read.pipe(TestBed.inject(IndicatorService).whileWaiting()).subscribe();
   expect(keys.map(passes)).toEqual([false, true, true, true]);
   once(save).subscribe();
-  expect(keys.map(passes)).toEqual([false, false, true, true]);
+  expect(keys.map(passes)).toEqual([false, false, false, true]);
   save.complete();
+  const check = new Subject<void>();
+  once(check, { saves: false }).subscribe();
   expect(keys.map(passes)).toEqual([false, true, true, true]);
+  check.complete();
   read.complete();
 });

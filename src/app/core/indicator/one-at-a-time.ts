@@ -6,7 +6,8 @@ import { IndicatorService } from './indicator.service';
 /**
  * Shows the loading indicator during a request and ignores requests made meanwhile, so that a double
  * tap sends once. A request made in reaction to the answer is the next link of a chain, and is sent.
- * Keys are ignored meanwhile, but a phone's own keyboard may still type.
+ * Keys and the way back are ignored meanwhile, but a phone's own keyboard may still type. Pass
+ * `saves: false` for a search or a check: there the user may type and leave.
  */
 export function injectOneAtATime() {
   const indicator = inject(IndicatorService);
@@ -23,14 +24,14 @@ export function injectOneAtATime() {
     }
   };
 
-  return <T>(request: Observable<T>): Observable<T> =>
+  return <T>(request: Observable<T>, { saves = true } = {}): Observable<T> =>
     new Observable<T>((subscriber) => {
       // A quick server answers before the second half of a double tap, so the lock alone isn't enough.
       if (!delivering && (running || taps.isSecond)) return EMPTY.subscribe(subscriber);
       running++;
       return request
         .pipe(
-          indicator.whileWaiting({ holdsKeys: true }),
+          indicator.whileWaiting({ saves }),
           finalize(() => running--),
         )
         .subscribe({

@@ -82,7 +82,7 @@ export class SaveRun {
   private upload({ files }: Draft): Observable<Uploaded[]> {
     // When the watchdog fires it frees the screen, and the uploads go on.
     const watchdog = timer(patience).pipe(
-      this.indicator.whileWaiting(),
+      this.indicator.whileWaiting({ saves: true }),
       tap(() => this.tell('app_basvuru_yap_component_ts_32')),
       ignoreElements(),
     );
@@ -107,7 +107,7 @@ export class SaveRun {
 
   private olusturBasvuruPdfveBasvuruyuKaydet(draft: Draft, uploads: Uploaded[]) {
     return this.genel.quiet.GetirBasvuranKisiListesiByIslemTip(draft.islem.KOD.slice(0, 2)).pipe(
-      this.indicator.whileWaiting(),
+      this.indicator.whileWaiting({ saves: true }),
       catchError(() => of<ApiCevabi>({ success: false })),
       switchMap((answer) =>
         answer.success ? of(answer.data) : this.fail('app_basvuru_yap_component_ts_31'),
@@ -128,7 +128,7 @@ export class SaveRun {
     // The server may use the files up even when it refuses, so a later run uploads them anew.
     this.stored = [];
     return this.genel.quiet.KaydetBasvuru(request, pdf).pipe(
-      this.indicator.whileWaiting(),
+      this.indicator.whileWaiting({ saves: true }),
       catchError((error: unknown) => this.fail(failureText(error))),
     );
   }

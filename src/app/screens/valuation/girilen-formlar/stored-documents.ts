@@ -90,7 +90,7 @@ export function injectStoredDocuments() {
   function send(removed: Id[], added: EklenenFormBelgesi[]): void {
     degerlemeci
       .DegerlemeFormBelgeEkleSil(removed, added)
-      .pipe(indicator.whileWaiting())
+      .pipe(indicator.whileWaiting({ saves: true }))
       .subscribe((answer) => {
         if (answer?.success !== false) return;
         const reason = text(refusalText(answer.message, 'app_tasinmaz_degerleme_takip_ts_14'));
