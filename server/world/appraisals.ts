@@ -1,4 +1,5 @@
 import type { DegerlemeciYeri } from '../../src/app/core/api/records-valuation.ts';
+import type { Letters } from '../../src/app/core/text/search.ts';
 import { daysLeft, feesOf, stateOf } from './fees.ts';
 import { estateOf, flatRow } from './land.ts';
 import { inForce } from './rights.ts';
@@ -77,5 +78,9 @@ export function placeFields(world: World, estate: Estate): DegerlemeciYeri {
   };
 }
 
-export const isSearched = (world: World, estate: Estate, searched: string): boolean =>
-  matches(flatRow(world, estate), searched);
+export const isSearched = (
+  world: World,
+  estate: Estate,
+  searched: string,
+  letters: Letters,
+): boolean => matches(flatRow(world, estate), searched, letters);

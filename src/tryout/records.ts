@@ -1,3 +1,5 @@
+import { search } from '../app/core/text/search';
+
 const places = [
   ['Ankara', 'Çankaya', 'Kızılırmak'],
   ['Çankırı', 'Ilgaz', 'Aşağıdere'],
@@ -40,11 +42,12 @@ export const records = Array.from({ length: 3000 }, (_, place) => {
 export type TriedRecord = (typeof records)[number];
 
 export function find(text: string): TriedRecord[] {
-  const wanted = text.trim().toLocaleLowerCase('tr');
-  if (!wanted) return records;
-  return records.filter((record) =>
-    [record.il, record.ilce, record.mahalle, record.nitelik, record.zeminId].some((value) =>
-      String(value).toLocaleLowerCase('tr').startsWith(wanted),
+  const wanted = text.trim();
+  return search((letters) =>
+    records.filter((record) =>
+      [record.il, record.ilce, record.mahalle, record.nitelik, record.zeminId].some((value) =>
+        letters(String(value)).startsWith(letters(wanted)),
+      ),
     ),
   );
 }

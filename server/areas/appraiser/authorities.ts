@@ -4,6 +4,7 @@ import type {
   DegerlemeciYetkisi,
   YetkiVerilebilecekBasvuru,
 } from '../../../src/app/core/api/records-valuation.ts';
+import { search } from '../../../src/app/core/text/search.ts';
 import { id, json, number, optional, orNull, record, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import {
@@ -76,9 +77,12 @@ const listOf = (authoritiesOf: typeof givenBy) =>
   signedIn(
     { page: number, pageSize: number, aramaMetni: text },
     (body, { state: { world }, session: { user } }): ApiCevabi<DegerlemeciYetkisi[]> => {
-      const found = grantsAmong(world, authoritiesOf(world, user))
-        .filter(({ hisseId }) => isSearched(world, estateOf(world, hisseId), body.aramaMetni))
-        .sort((a, b) => b.baslangic.getTime() - a.baslangic.getTime());
+      const grants = grantsAmong(world, authoritiesOf(world, user));
+      const found = search((letters) =>
+        grants.filter(({ hisseId }) =>
+          isSearched(world, estateOf(world, hisseId), body.aramaMetni, letters),
+        ),
+      ).sort((a, b) => b.baslangic.getTime() - a.baslangic.getTime());
       const data = pageOf(found, body.page, body.pageSize).map((authority) => ({
         ID: authority.id,
         IslemId: world.row('appraiser-applications', authority.basvuruId).islemNo,

@@ -5,6 +5,7 @@ import type {
   DegerlemeciTasinmazi,
   DegerlemeTasinmazi,
 } from '../../../src/app/core/api/records-valuation.ts';
+import { search } from '../../../src/app/core/text/search.ts';
 import { flag, id, number, oneOf, optional, text } from '../../body.ts';
 import { refusal, signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import {
@@ -19,9 +20,8 @@ import {
 import { newestFirst } from '../../world/calendar.ts';
 import { daysLeft, paidOn } from '../../world/fees.ts';
 import { estateOf, flatRow, titleRow } from '../../world/land.ts';
-import { pageOf } from '../../world/search.ts';
+import { pageOf, rowsWith } from '../../world/search.ts';
 import type { AppraiserApplication, FeeKind } from '../../world/tables.ts';
-import { fold } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 
 const notFound = refusal('Başvuru bulunamadı.', 'error');
@@ -104,15 +104,15 @@ export const operations: Operations = {
     },
     ({ odemeDurum, page, pageSize = null, aramaMetni = '' }, call): DegerlemeciBasvurulari => {
       const { world } = call.state;
-      const rows = everyApplication(call)
+      const selected = everyApplication(call)
         .filter((one) => isSelected(world, one, odemeDurum))
         .sort(newestFirst)
-        .map((one) => applicationRow(world, one, odemeDurum))
-        .filter((row) =>
-          [`${row.KurumAdi} Tapu Müdürlüğü`, row.BasvuruSiraNo, row.MakbuzNo].some((value) =>
-            fold(String(value)).includes(fold(aramaMetni)),
-          ),
-        );
+        .map((one) => applicationRow(world, one, odemeDurum));
+      const rows = rowsWith(selected, aramaMetni, (row) => [
+        `${row.KurumAdi} Tapu Müdürlüğü`,
+        row.BasvuruSiraNo,
+        row.MakbuzNo,
+      ]);
       return {
         success: true,
         data: pageOf(rows, page, pageSize),
@@ -156,23 +156,25 @@ export const operations: Operations = {
       { OdemesiYapilanlar, sayfaNo, sayfadakiKayitSayisi, AramaMetni },
       { state: { world }, session: { user } },
     ): ApiCevabi<DegerlemeciTasinmazi[]> & { ToplamKayitSayisi: number } => {
-      const rows = applicationsOf(world, user)
-        .sort(newestFirst)
-        .flatMap((application) => {
-          const fees = appraiserFees(world, application);
-          const isMeant = String(application.siraNo) === AramaMetni.trim();
-          return estatesOf(world, application)
-            .filter((estate) => isMeant || isSearched(world, estate, AramaMetni))
-            .map((estate) => ({
-              ...placeFields(world, estate),
-              BasvuruSiraNo: application.siraNo,
-              BasvuruTarihi: application.tarih.toISOString(),
-              OdemeTarihi: paidOn(fees)?.toISOString() ?? null,
-              KalanGunSayisi: daysLeft(fees) ?? 0,
-              IslemId: application.islemNo,
-            }));
-        })
-        .filter(({ OdemeTarihi }) => OdemeTarihi || !OdemesiYapilanlar);
+      const applications = applicationsOf(world, user).sort(newestFirst);
+      const rows = search((letters) =>
+        applications
+          .flatMap((application) => {
+            const fees = appraiserFees(world, application);
+            const isMeant = String(application.siraNo) === AramaMetni.trim();
+            return estatesOf(world, application)
+              .filter((estate) => isMeant || isSearched(world, estate, AramaMetni, letters))
+              .map((estate) => ({
+                ...placeFields(world, estate),
+                BasvuruSiraNo: application.siraNo,
+                BasvuruTarihi: application.tarih.toISOString(),
+                OdemeTarihi: paidOn(fees)?.toISOString() ?? null,
+                KalanGunSayisi: daysLeft(fees) ?? 0,
+                IslemId: application.islemNo,
+              }));
+          })
+          .filter(({ OdemeTarihi }) => OdemeTarihi || !OdemesiYapilanlar),
+      );
       const data = pageOf(rows, sayfaNo, sayfadakiKayitSayisi);
       return { success: true, data, ToplamKayitSayisi: rows.length };
     },

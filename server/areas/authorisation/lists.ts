@@ -8,6 +8,7 @@ import type {
   TasinmazHisseKaydi,
   YetkiliHisseKaydi,
 } from '../../../src/app/core/api/records-land.ts';
+import { search } from '../../../src/app/core/text/search.ts';
 import { id, number, orNull, text } from '../../body.ts';
 import { signedIn, type Operations, type SignedInCall } from '../../operation.ts';
 import { authorisedRow, shareRow, titleShareRow } from '../../world/land.ts';
@@ -105,10 +106,9 @@ export const operations: Operations = {
       call,
     ): ApiCevabi<{ resHisseIDden: YetkiliHisseKaydi[] }> => {
       const { world } = call.state;
-      const found = received(call, yetki_tip).filter(
-        (authority) =>
-          authority.basvuruYapabilir &&
-          matches(shareRow(world, shareOf(world, authority)), aramaMetni),
+      const usable = received(call, yetki_tip).filter((one) => one.basvuruYapabilir);
+      const found = search((letters) =>
+        usable.filter((one) => matches(shareRow(world, shareOf(world, one)), aramaMetni, letters)),
       );
       return {
         success: true,

@@ -41,7 +41,16 @@ test('pages and searches the own real estates', async () => {
   assert.deepEqual(await list(osman, 26, ''), [200, []]);
 
   const flat = 20406868;
-  for (const text of [' ÇANKAYA ', 'mesken', '1245/1', '1245 / ', String(flat), '318506263']) {
+  for (const text of [
+    ' ÇANKAYA ',
+    'cankaya',
+    'MESKEN',
+    'mesken',
+    '1245/1',
+    '1245 / ',
+    String(flat),
+    '318506263',
+  ]) {
     assert.deepEqual(await list(elif, 1, text), [1, [flat]], text);
   }
   assert.deepEqual(await list(elif, 1, '124'), [0, []]);

@@ -17,8 +17,8 @@ import {
 } from '../../operation.ts';
 import { nameOf } from '../../world/parties.ts';
 import { partyOf } from '../../world/rights.ts';
+import { rowsWith } from '../../world/search.ts';
 import type { Registration } from '../../world/tables.ts';
-import { fold } from '../../world/text.ts';
 import type { World } from '../../world/world.ts';
 import { anyKind } from './bodies.ts';
 import { letterIdOf } from './letters.ts';
@@ -149,17 +149,15 @@ export const operations: Operations = {
     ({ filters }, { state: { world }, session: { user } }): SonucCevabi<BeyanIslemiKaydi[]> => {
       if (!mayHandle(world, user, declaration)) return notAllowed;
       // This list shows every row that it gets, and has no place to say that one was never signed.
-      const result = operationsOf(world, user)
+      const rows = operationsOf(world, user)
         .filter(({ tip, yevmiye }) => tip === declaration && yevmiye)
-        .map((row) => ({ ...listRow(world, row), AlacakliKurumAdi: nameOf(world, row.kurumId) }))
-        .filter((row) =>
-          [
-            row.YevmiyeNumarasi,
-            row.YevmiyeTarihi && new Date(row.YevmiyeTarihi).getFullYear(),
-            row.AlacakliKurumAdi,
-            row.TapuMudurluguAdi,
-          ].some((value) => fold(String(value)).includes(fold(filters.aramaMetni))),
-        );
+        .map((row) => ({ ...listRow(world, row), AlacakliKurumAdi: nameOf(world, row.kurumId) }));
+      const result = rowsWith(rows, filters.aramaMetni, (row) => [
+        row.YevmiyeNumarasi,
+        row.YevmiyeTarihi && new Date(row.YevmiyeTarihi).getFullYear(),
+        row.AlacakliKurumAdi,
+        row.TapuMudurluguAdi,
+      ]);
       return { success: true, result };
     },
     'Kurum',

@@ -8,7 +8,7 @@ import type {
 import { either, flag, id, nothing, number, record, text } from '../../body.ts';
 import { forAnyone, type Operations, type Page, type Pages } from '../../operation.ts';
 import { picture, pictureOf, type Pictured } from '../../world/pictures.ts';
-import { fold } from '../../world/text.ts';
+import { rowsWith } from '../../world/search.ts';
 import { read } from '../../world/world.ts';
 
 interface Row extends Pictured {
@@ -64,12 +64,8 @@ export const operations: Operations = {
   '/yonetim/api/IcerikGetir': forAnyone(
     { IcerikTurID: id, Offset: number, Limit: number, Search: text, Aktif: flag, Pinned: flag },
     ({ IcerikTurID, Offset, Limit, Search, Aktif }): IcerikCevabi => {
-      const found = site().icerikler.filter(
-        (row) =>
-          Aktif &&
-          row.IcerikTurID === IcerikTurID &&
-          fold(`${row.Baslik} ${row.Detay}`).includes(fold(Search)),
-      );
+      const shown = site().icerikler.filter((row) => Aktif && row.IcerikTurID === IcerikTurID);
+      const found = rowsWith(shown, Search, (row) => [`${row.Baslik} ${row.Detay}`]);
       return {
         success: true,
         result: found.slice(Offset, Limit ? Offset + Limit : undefined).map(content),

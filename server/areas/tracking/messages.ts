@@ -4,9 +4,8 @@ import { id, json, list, number, oneOf, orNull, text } from '../../body.ts';
 import { ownAccount, refusal, type Operations, type SignedInCall } from '../../operation.ts';
 import { newestFirst } from '../../world/calendar.ts';
 import { contactsOf } from '../../world/parties.ts';
-import { pageOf } from '../../world/search.ts';
+import { pageOf, rowsWith } from '../../world/search.ts';
 import type { Message } from '../../world/tables.ts';
-import { fold } from '../../world/text.ts';
 
 const mark = orNull(oneOf(0, 1));
 
@@ -27,8 +26,7 @@ export const operations: Operations = {
       sort: oneOf('', 'orderByTarihDesc'),
     },
     ({ sayfadakiKayitSayisi: size, sayfaNo, aramaMetni, sort, ...marks }, call): SmsLogCevabi => {
-      const wanted = fold(aramaMetni);
-      const found = boxOf(call, marks).filter((row) => fold(row.metin).includes(wanted));
+      const found = rowsWith(boxOf(call, marks), aramaMetni, (row) => [row.metin]);
       if (sort) found.sort(newestFirst);
       const page = pageOf(found, sayfaNo, size);
       return {

@@ -1,4 +1,4 @@
-import { lower } from '../../core/text/turkish';
+import { search } from '../../core/text/search';
 import { textOf } from './cells';
 import { RowSearch } from './on-device';
 
@@ -22,16 +22,18 @@ export function shareSearch<Row>({
 }: SearchedFields<NoInfer<Row>>): RowSearch<Row> {
   return (rows, text) => {
     if (!text.trim()) return [...rows];
-    const query = lower(text);
+    const query = text.trim();
     if (block && query.includes('/')) {
       const wanted = query.split('/').map(asNumber);
       return rows.filter((row) => block.every((field, at) => asNumber(row[field]) === wanted[at]));
     }
     const number = asNumber(query);
-    return rows.filter(
-      (row) =>
-        numbers.some((field) => asNumber(row[field]) === number) ||
-        words.some((field) => lower(textOf(row[field]))[match](query)),
+    return search((letters) =>
+      rows.filter(
+        (row) =>
+          numbers.some((field) => asNumber(row[field]) === number) ||
+          words.some((field) => letters(textOf(row[field]))[match](letters(query))),
+      ),
     );
   };
 }

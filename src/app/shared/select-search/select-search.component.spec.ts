@@ -66,7 +66,7 @@ it('offers only what fits the search text, and everything again next time', asyn
   await box.blur();
   expect(host.times).toBe(times);
   host.filterType.set('includes');
-  expect(await type('AN ')).toEqual([]);
+  expect(await type('x')).toEqual([]);
   expect(panel.textContent).toContain('app_mat_select_search_ts_2');
   expect(await type('an')).toEqual(['Ankara', 'Adana', 'Şanlıurfa']);
   panel.querySelector('button')?.click();
@@ -84,14 +84,16 @@ it.each([
   ['ı', ['Isparta']],
   ['isp', ['Isparta']],
   ['şan', ['Şanlıurfa']],
+  ['SANLI', ['Şanlıurfa']],
+  ['izmir ', ['İzmir']],
 ])('searches as Turkish does, and forgives a foreign keyboard: %s', async (text, found) => {
   const { type } = await open();
   expect(await type(text)).toEqual(found);
 });
 
-it('types a space into the search text, and chooses by Enter only what is shown', async () => {
+it('types a space instead of choosing, and chooses by Enter only what is shown', async () => {
   const { host, box, type } = await open();
-  expect(await type('an ')).toEqual([]);
+  expect(await type('an k')).toEqual([]);
   await box.sendKeys(TestKey.ENTER);
   expect(host.city.value).toBeNull();
   await type('iz');

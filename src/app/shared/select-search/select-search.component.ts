@@ -16,7 +16,7 @@ import { MatIconButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { MatSelect } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
-import { upper } from '../../core/text/turkish';
+import { search } from '../../core/text/search';
 
 /** These keys are passed on to the select. Escape reaches it through the overlay. */
 const forOptions = ['ArrowDown', 'ArrowUp', 'Enter', 'Tab'];
@@ -71,9 +71,7 @@ export class SelectSearchComponent<T extends object> implements OnInit {
   }
 
   filterItems(): void {
-    const found = this.matches(upper);
-    // A keyboard without Turkish letters must find İzmir and Isparta too.
-    this.filteredItems.set(found.length ? found : this.matches(withoutDots));
+    this.filteredItems.set(search((letters) => this.matches(letters)));
     this.getFilteredItems.emit(this.filteredItems());
     afterNextRender(() => void this.highlightFirst(), { injector: this.injector });
   }
@@ -111,12 +109,13 @@ export class SelectSearchComponent<T extends object> implements OnInit {
     panel.removeAttribute('role');
   }
 
-  private matches(fold: (text: string) => string): T[] {
+  private matches(letters: (text: string) => string): T[] {
     const property = this.filterProperty();
-    const text = fold(this.value());
+    // Phone keyboards add a blank after a word that they complete.
+    const text = letters(this.value().trim());
     return this.items().filter((item) => {
       const value = property && item[property];
-      return fold(String(value ?? ''))[this.filterType()](text);
+      return letters(String(value ?? ''))[this.filterType()](text);
     });
   }
 
@@ -152,8 +151,6 @@ export class SelectSearchComponent<T extends object> implements OnInit {
     });
   }
 }
-
-const withoutDots = (text: string): string => upper(text).replaceAll('İ', 'I');
 
 function withClass(classes: MatSelect['panelClass'], added: string): MatSelect['panelClass'] {
   if (!classes) return added;

@@ -7,7 +7,7 @@ import { YetkiVerilebilecekBasvuru } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { MessageService } from '../../../core/messages/message.service';
-import { lower } from '../../../core/text/turkish';
+import { search } from '../../../core/text/search';
 import { injectText } from '../../../core/translation/text';
 import { textOf } from '../../../shared/liste/cells';
 import { onCards } from '../../../shared/liste/columns';
@@ -32,9 +32,12 @@ const grantable = (row: YetkiVerilebilecekBasvuru): Grantable => ({
 
 /** Every field counts but the list's own `guid`, which would match at random. */
 const findIn = (rows: readonly Grantable[], text: string): Grantable[] =>
-  rows.filter((row) =>
-    Object.entries(row).some(
-      ([name, value]) => name !== 'guid' && value && lower(textOf(value)).includes(lower(text)),
+  search((letters) =>
+    rows.filter((row) =>
+      Object.entries(row).some(
+        ([name, value]) =>
+          name !== 'guid' && value && letters(textOf(value)).includes(letters(text)),
+      ),
     ),
   );
 

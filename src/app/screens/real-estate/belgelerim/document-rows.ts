@@ -2,7 +2,7 @@ import type { TableCell } from 'pdfmake/interfaces';
 import { BelgeTalebiKaydi } from '../../../core/api/records-applications';
 import '../../../core/text/compact-date';
 import { isReadable } from '../../../core/text/dates';
-import { lower } from '../../../core/text/turkish';
+import { search } from '../../../core/text/search';
 import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
 import { printBody } from '../documents/tables';
 
@@ -31,20 +31,22 @@ export function GelenVeriIcindeAramaYap(
   rows: readonly BelgeTalebiModel[],
   text: string,
 ): BelgeTalebiModel[] {
-  return rows.filter((row) => {
-    const numbers = [row.zeminId, row.basvuruId, row.islemId];
-    const texts = [
-      row.basvuruTarihi,
-      row.ETahsilatNo,
-      row.tip,
-      row.DonerSermayeOdenmeTarihi,
-      row.TapuHarciOdenmeTarihi,
-    ];
-    return (
-      numbers.some((id) => String(id) === String(Number(text))) ||
-      texts.some((one) => lower(String(one ?? '')).includes(lower(text)))
-    );
-  });
+  return search((letters) =>
+    rows.filter((row) => {
+      const numbers = [row.zeminId, row.basvuruId, row.islemId];
+      const texts = [
+        row.basvuruTarihi,
+        row.ETahsilatNo,
+        row.tip,
+        row.DonerSermayeOdenmeTarihi,
+        row.TapuHarciOdenmeTarihi,
+      ];
+      return (
+        numbers.some((id) => String(id) === String(Number(text))) ||
+        texts.some((one) => letters(String(one ?? '')).includes(letters(text)))
+      );
+    }),
+  );
 }
 
 export const printKurumBelgelerimIcerikDoldur = (

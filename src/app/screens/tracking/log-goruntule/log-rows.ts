@@ -1,5 +1,5 @@
 import { LogCevabi, LogSorgusu } from '../../../core/api/records-institutions';
-import { lower } from '../../../core/text/turkish';
+import { search } from '../../../core/text/search';
 import { Translate } from '../../../core/translation/text';
 
 /** A row of the usage log, with every value as text. */
@@ -46,9 +46,12 @@ export const setColumnsDynamic = (first: object, text: Translate): LogColumn[] =
 /** Searches all fields of the server, shown or not, but not the random `guid` that the list adds. */
 export function searchLog(rows: readonly LogRow[], searchText: string): readonly LogRow[] {
   if (searchText === '' || searchText === ' ') return rows;
-  const wanted = lower(searchText);
-  return rows.filter((row) =>
-    Object.entries(row).some(([key, value]) => key !== 'guid' && lower(value).includes(wanted)),
+  return search((letters) =>
+    rows.filter((row) =>
+      Object.entries(row).some(
+        ([key, value]) => key !== 'guid' && letters(value).includes(letters(searchText)),
+      ),
+    ),
   );
 }
 

@@ -2,7 +2,7 @@ import { KurumModel } from '../../../../core/aktif-kullanici.model';
 import { Id } from '../../../../core/api/records';
 import { KurumKullaniciKaydi } from '../../../../core/api/records-institutions';
 import { isReadable } from '../../../../core/text/dates';
-import { lower } from '../../../../core/text/turkish';
+import { search } from '../../../../core/text/search';
 import { textOf } from '../../../../shared/liste/cells';
 import { RolSecenegi } from '../own-roles';
 import { EditedUser } from '../yetki-edit-dialog/yetki-edit-dialog.component';
@@ -34,9 +34,13 @@ export function mergeRolesOnUser(
 }
 
 export function findUsers(rows: UserRow[], aramaMetni: string): UserRow[] {
-  const start = lower(aramaMetni.trim());
-  return rows.filter(({ Adi, Soyadi, tcKimlikNo, birim, unvan }) =>
-    [Adi, Soyadi, tcKimlikNo, birim, unvan].some((text) => lower(textOf(text)).startsWith(start)),
+  const start = aramaMetni.trim();
+  return search((letters) =>
+    rows.filter(({ Adi, Soyadi, tcKimlikNo, birim, unvan }) =>
+      [Adi, Soyadi, tcKimlikNo, birim, unvan].some((text) =>
+        letters(textOf(text)).startsWith(letters(start)),
+      ),
+    ),
   );
 }
 
