@@ -58,6 +58,8 @@ it.each([
   ['-750.000', { negative: true }, '-750000', '-750,0000'],
   ['750.000', { decimals: 2 }, '750000', '750,00'],
 ])('names both readings of %j', (typed, limits, whole, decimal) => {
-  expect(readDecimal(typed, limits)).toMatchObject({ readings: { whole, decimal } });
+  const { readings } = readDecimal(typed, limits) as UnreadNumber;
+  expect(readings?.whole).toBe(whole);
+  expect(`${readings?.units},${readings?.fraction}`).toBe(decimal);
   expect([whole, decimal].map((text) => read(text, limits))).not.toContain('ambiguous');
 });

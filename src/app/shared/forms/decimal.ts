@@ -12,7 +12,7 @@ export class UnreadNumber {
     readonly text: string,
     readonly reason: 'unreadable' | 'ambiguous' | 'negative' | 'decimals',
     /** How to write either reading of an ambiguous text. */
-    readonly readings?: { whole: string; decimal: string },
+    readonly readings?: { whole: string; units: string; fraction: string },
   ) {}
 }
 
@@ -41,7 +41,9 @@ export function readDecimal(typed: string, limits: DecimalLimits = {}): string |
   if (isGrouped && fraction) {
     return new UnreadNumber(typed, 'ambiguous', {
       whole: `${sign}${whole}${fraction}`,
-      decimal: `${sign}${whole},${`${fraction}0`.slice(0, decimals)}`,
+      // Each language joins them by its own sign.
+      units: `${sign}${whole}`,
+      fraction: `${fraction}0`.slice(0, decimals),
     });
   }
   if (sign && !negative) return new UnreadNumber(typed, 'negative');
