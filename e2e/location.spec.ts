@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { elif, osman } from './people.ts';
 import { pagesOf } from './steps/documents.ts';
 import { expect, test } from './test.ts';
@@ -12,7 +12,7 @@ async function openCards(page: Page, search: string) {
   await page.getByRole('button', { name: 'Kart görünümü' }).click();
 }
 
-/** Measures which fractions of a picture are red (the parcels), empty and white. */
+/** Measures which fractions of a picture are red (the parcels), empty and white, and whether red reaches its edge. */
 const look = (page: Page, picture: string) =>
   page.evaluate(async (address) => {
     const image = new Image();
@@ -24,13 +24,18 @@ const look = (page: Page, picture: string) =>
     context?.drawImage(image, 0, 0);
     const dots = context?.getImageData(0, 0, image.width, image.height).data ?? [];
     let [red, empty, white] = [0, 0, 0];
+    let isCut = false;
     for (let dot = 0; dot < dots.length; dot += 4) {
-      if (Number(dots[dot]) > Number(dots[dot + 1]) + 80) red++;
+      const [column, row] = [(dot / 4) % image.width, Math.floor(dot / 4 / image.width)];
+      const isRed = Number(dots[dot]) > Number(dots[dot + 1]) + 80;
+      if (isRed) red++;
+      isCut ||=
+        isRed && (!column || !row || column === image.width - 1 || row === image.height - 1);
       if (dots[dot + 3] === 0) empty++;
       if (Number(dots[dot + 2]) > 250) white++;
     }
     const all = dots.length / 4;
-    return { red: red / all, empty: empty / all, white: white / all };
+    return { red: red / all, empty: empty / all, white: white / all, isCut };
   }, picture);
 
 test('shows a real estate on the map, and prints the map as it is shown', async ({
@@ -66,6 +71,31 @@ test('shows a real estate on the map, and prints the map as it is shown', async 
   // Whatever is missing from the printed map stays white.
   expect(printed.white).toBeLessThan((await shown()).white + 0.05);
   expect(printed.red).toBeCloseTo((await shown()).red, 2);
+});
+
+test('shows the whole of a large field', async ({ page, server, signIn }) => {
+  for (const outline of server.state.world.table('outlines')) {
+    const [[x, y] = [0, 0]] = outline.sinir;
+    outline.sinir = outline.sinir.map(([east, north]) => [x + (east - x) * 9, y + (north - y) * 9]);
+  }
+  await signIn(elif);
+  await openCards(page, '71/1');
+  const parcel = (canvas: Locator) => async () => {
+    const { red, isCut } = await look(
+      page,
+      await canvas.evaluate((one: HTMLCanvasElement) => one.toDataURL()),
+    );
+    if (red < 0.02) return 'too small';
+    return isCut ? 'cut' : 'whole';
+  };
+  const small = page.getByRole('button', { name: 'Taşınmazın konumu' });
+  await expect.poll(parcel(small.locator('canvas'))).toBe('whole');
+  await small.click();
+  await page.getByRole('button', { name: 'Görüntüle' }).click();
+  const map = page.getByRole('dialog').getByRole('application').locator('canvas');
+  await expect.poll(parcel(map)).toBe('whole');
+  await page.getByRole('button', { name: 'Yakınlaştır' }).click();
+  await expect.poll(parcel(map)).toBe('cut');
 });
 
 test('says where no map can be shown', async ({ page, signIn }) => {

@@ -20,6 +20,7 @@ import {
 } from '@angular/material/dialog';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
+import type View from 'ol/View';
 import type { CbsTasinmazKaydi } from '../../../core/api/records-land';
 import { DialogScreen } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
@@ -36,6 +37,8 @@ export interface KonumDialogVerisi {
   tasinmaz_data?: CbsTasinmazKaydi;
   cbs_data?: Outline;
 }
+
+const closest = 18;
 
 /** Where a real estate lies: a map to move about in, and to print. */
 @Component({
@@ -61,29 +64,34 @@ export class KonumComponent implements DialogScreen<KonumDialogVerisi, ''> {
   readonly tasinmaz_data = this.data.tasinmaz_data;
   readonly tasinmaz_cords = this.data.cbs_data ?? [];
   /** What the buttons last set; fingers zoom without changing it. */
-  readonly zoom = signal(18);
+  readonly zoom = signal(closest);
 
   private readonly documents = inject(DocumentPipeline);
   private readonly indicator = inject(IndicatorService);
   private readonly text = injectText();
   private readonly destroyRef = inject(DestroyRef);
   private readonly area = viewChild<ElementRef<HTMLElement>>('area');
-  private readonly view = parcelView(this.tasinmaz_cords, this.zoom());
+  private view?: View;
 
   protected readonly facts = this.tasinmaz_data ? shownFacts(this.tasinmaz_data) : [];
 
   constructor() {
-    effect(() => this.view.setZoom(this.zoom()));
+    effect(() => {
+      const zoom = this.zoom();
+      this.view?.setZoom(zoom);
+    });
     afterNextRender(() => {
       const area = this.area()?.nativeElement;
       if (!area) return;
+      this.view = parcelView(this.tasinmaz_cords, area, closest);
+      this.zoom.set(this.view.getZoom() ?? closest);
       const map = parcelMap(area, this.tasinmaz_cords, this.view);
       this.destroyRef.onDestroy(() => map.dispose());
     });
   }
 
   increaseZoom(): void {
-    this.zoom.update((zoom) => Math.min(zoom + 1, 18));
+    this.zoom.update((zoom) => Math.min(zoom + 1, closest));
   }
 
   decreaseZoom(): void {

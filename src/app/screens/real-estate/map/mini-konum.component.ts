@@ -45,7 +45,7 @@ export class MiniKonumComponent implements OnInit {
       const [area, outline] = [this.area()?.nativeElement, this.tasinmazKoordinat()];
       if (!area || !outline || !this.library) return;
       const { parcelMap, parcelView } = this.library;
-      const map = parcelMap(area, outline, parcelView(outline, 16), []);
+      const map = parcelMap(area, outline, parcelView(outline, area, 16), []);
       onCleanup(() => map.dispose());
     });
   }

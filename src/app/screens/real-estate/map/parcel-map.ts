@@ -2,6 +2,7 @@
 import Feature from 'ol/Feature';
 import Map, { MapOptions } from 'ol/Map';
 import View from 'ol/View';
+import { boundingExtent, getCenter } from 'ol/extent';
 import Polygon from 'ol/geom/Polygon';
 import { defaults } from 'ol/interaction/defaults';
 import TileLayer from 'ol/layer/Tile';
@@ -21,9 +22,18 @@ const red = new Style({
   fill: new Fill({ color: [255, 0, 0, 0.5] }),
 });
 
-/** Centred on the outline's first point. */
-export const parcelView = ([center]: Outline, zoom: number): View =>
-  new View({ ...(center && { center: fromLonLat(center) }), zoom });
+/** Keeps the outline clear of the map's edge. */
+const margin = 16;
+
+/** Centred on the outline, at the closest whole zoom step that shows all of it in this area. */
+export function parcelView(outline: Outline, area: HTMLElement, closest: number): View {
+  const extent = boundingExtent(outline.map((point) => fromLonLat(point)));
+  const view = new View({ center: getCenter(extent), zoom: closest });
+  const size = [area.clientWidth - 2 * margin, area.clientHeight - 2 * margin];
+  const fitting = view.getZoomForResolution(view.getResolutionForExtent(extent, size)) ?? closest;
+  view.setZoom(Math.min(closest, Math.floor(fitting)));
+  return view;
+}
 
 /** Draws a parcel on the map around it. Without interactions all touches are left to what lies around it. */
 export const parcelMap = (
