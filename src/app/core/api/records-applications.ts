@@ -218,6 +218,7 @@ export interface BelgeTalepKalemi {
 
 export interface BelgeSiparisi {
   success: boolean;
+  message?: string;
   error?: string;
   BasvuruSiraNo?: Id;
   eTahsilatNumarasi?: Id;

@@ -197,6 +197,7 @@ export interface DegerlemeciBasvuruSatiri {
 
 export interface DegerlemeciBasvuruSonucu {
   success: boolean;
+  message?: string;
   /** The fees, or why the application was refused. */
   result?: { OlusanTahakkukBilgileri?: { Ucret: Id }[] } | string | null;
   MakbuzNo?: Id;

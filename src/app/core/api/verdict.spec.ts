@@ -55,6 +55,30 @@ it.each<[string, () => Observable<unknown>]>([
   expect(received).toMatchObject({ success: false, message: 'Neden' });
 });
 
+it.each<[object, string | undefined]>([
+  [{ message: 'Neden' }, 'Neden'],
+  [{ message: '', error: 'Neden' }, 'Neden'],
+  [{ error_desc: 'Neden' }, 'Neden'],
+  [{ ErrorMessage: ' Neden ' }, 'Neden'],
+  [{ err: 'Neden', message: null }, 'Neden'],
+  [{ data: 'Neden' }, 'Neden'],
+  [{ result: 'Neden', data: 7 }, 'Neden'],
+  [{ error: 'Neden', data: { result: false, message: '' } }, 'Neden'],
+  [{ data: { KaydetRandevuResult: { No: '', Aciklama: 'Neden' } } }, 'Neden'],
+  [{ error: { code: 'ER_DUP', message: 'Duplicate entry' } }, undefined],
+  [{ data: '[]', result: '{"a":1}', message: '0' }, undefined],
+])('brings the reason in %j into one field', (fields, reason) => {
+  let received: unknown;
+  TestBed.inject(GenelService)
+    .BasvuruIptal(1)
+    .subscribe((answer) => (received = answer));
+  TestBed.inject(HttpTestingController)
+    .expectOne(() => true)
+    .flush({ success: false, ...fields });
+  expect(received).toMatchObject({ success: false });
+  expect(received).toHaveProperty('message', reason);
+});
+
 const noRows = { TasinmazList: { Tasinmaz: [] }, KayitSayisi: 0 };
 
 it.each([

@@ -23,11 +23,47 @@ export function refusalIn(answer: unknown): Answer | undefined {
   return undefined;
 }
 
-/** Makes `success` say what the whole answer says, and brings up the reason of a wrapped refusal. */
+/** The names under which operations give the reason of a refusal. Some put it in place of the data. */
+const reasons = [
+  'message',
+  'error',
+  'err',
+  'error_desc',
+  'errorMessage',
+  'ErrorMessage',
+  'Aciklama',
+  'SonucAciklama',
+  'talepDurumAciklama',
+];
+
+/** A text for people: no number, no markup and no record as JSON. */
+const isReadable = (value: unknown): value is string =>
+  typeof value === 'string' && /^[^[{<]*\p{L}/u.test(value);
+
+/** The reason in a refusal or in a record inside it. A record as the reason is an exception's. */
+function reasonIn(refusal: Answer): string | undefined {
+  const own = [...reasons, 'data', 'result'].map((field) => refusal[field]).find(isReadable);
+  if (own) return own.trim();
+  for (const [field, inner] of Object.entries(refusal)) {
+    const reason = isRecord(inner) && !reasons.includes(field) && reasonIn(inner);
+    if (reason) return reason;
+  }
+  return undefined;
+}
+
+/**
+ * Makes `success` say what the whole answer says, and gives the reason of a refusal in `message`,
+ * whatever the operation calls it.
+ */
 export const judged = <T>(): MonoTypeOperatorFunction<T> =>
   map((answer) => {
+    if (!isRecord(answer)) return answer;
     const refusal = refusalIn(answer);
-    return refusal ? { ...answer, ...refusal, success: false } : answer;
+    if (!refusal && answer['success']) return answer;
+    const message = reasonIn(refusal ?? answer) ?? reasonIn(answer);
+    return refusal
+      ? { ...answer, ...refusal, success: false, message }
+      : { ...answer, ...(message && { message }) };
   });
 
 /** No value at all, or a record or list of nothing else. */

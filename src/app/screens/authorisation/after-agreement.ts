@@ -67,9 +67,9 @@ export function injectSaveAfterAgreement() {
       filter(Boolean),
       switchMap(() => accept(save)),
       switchMap(() => oneAtATime(save.request)),
-      tap(({ success, error }) => {
+      tap(({ success, message }) => {
         if (success) messages.showSuccess(save.saved);
-        else if (error) messages.showRefusal(error);
+        else if (message) messages.showRefusal(message);
         else messages.showWarning(save.notSaved);
       }),
       filter(({ success }) => success),

@@ -123,7 +123,7 @@ it('files each document under the kind chosen for it, and keeps them until they 
 });
 
 it('saves the files that arrived, and names each that did not', async () => {
-  const { told, pick, press, upload, saved } = setUp();
+  const { told, pick, press, text, upload, saved } = setUp();
   for (const name of ['a.pdf', 'b.pdf', 'c.pdf']) await pick('Kimlik', new File(['x'], name));
   await press(`${texts}_html_5`);
   await upload((request) =>
@@ -134,4 +134,6 @@ it('saves the files that arrived, and names each that did not', async () => {
   save?.flush({ success: true });
   const failure = 'adındaki dosya yüklenirken hata alındı.';
   expect(told).toEqual(['ts_8', `a.pdf ${failure}`, `c.pdf ${failure}`]);
+  expect(await text()).toMatch(/a\.pdf.*c\.pdf/s);
+  expect(await text()).not.toContain('b.pdf');
 });

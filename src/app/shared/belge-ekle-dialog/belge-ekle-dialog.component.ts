@@ -173,13 +173,15 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     return this.genelService
       .KaydetWebBasvuruBelge(arrived.map((result) => documentOf(result, rows, BasvuruId)))
       .pipe(
-        tap(({ success }) => {
+        tap(({ success, message }) => {
           if (success) {
             this.messages.showSuccess('app_belge_ekle_dialog_ts_8');
-            this.pending.set([]);
+            const isStored = ({ dosya }: BekleyenBelge) =>
+              arrived.some(({ file }) => file === dosya);
+            this.pending.update((rest) => rest.filter((row) => !isStored(row)));
             this.getirBelge();
           } else {
-            this.messages.showError('app_belge_ekle_dialog_ts_7');
+            this.messages.showRefusal(message, 'app_belge_ekle_dialog_ts_7');
           }
           tellFailures();
         }),

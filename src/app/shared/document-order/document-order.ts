@@ -50,9 +50,9 @@ export function injectDocumentOrder() {
   const onPdfCreateRequest = (documents: BelgeTalepKalemi[], ordered: FeeMessage) =>
     oneAtATime(genelService.BelgeEkle(documents)).pipe(
       switchMap((answer) => {
-        const { success, error, bozukTasinmazlar } = answer;
+        const { success, message, bozukTasinmazlar } = answer;
         const goOn = success ? onSuccess(answer, ordered) : EMPTY;
-        if (!success) messages.showRefusal(error);
+        if (!success) messages.showRefusal(message);
         if (bozukTasinmazlar?.length) messages.showWarning(failedText(bozukTasinmazlar));
         return goOn;
       }),

@@ -113,13 +113,13 @@ export class EntryCardComponent {
   }
 
   private enter(check: Observable<ApiCevabi>): void {
-    this.oneAtATime(check).subscribe(({ success, message, error, data }) => {
+    this.oneAtATime(check).subscribe(({ success, message }) => {
       if (success) {
         const portal = `/${this.entry().portal.toLowerCase()}`;
         void this.router.navigateByUrl(portal, { replaceUrl: true });
         return;
       }
-      this.messages.showRefusal(message || error || data, 'app_mersis_sorgula_ts_2');
+      this.messages.showRefusal(message, 'app_mersis_sorgula_ts_2');
     });
   }
 }

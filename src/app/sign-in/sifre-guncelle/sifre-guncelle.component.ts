@@ -108,8 +108,8 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
     this.genelService
       .ChangePassword({ eskiSifre: old.value, Sifre: chosen.value })
       .pipe(finalize(() => (this.waiting = false)))
-      .subscribe(({ success, data }) => {
-        if (!success) this.messages.showRefusal(data, 'app_sifre_guncelle_component_ts_1', true);
+      .subscribe(({ success, message }) => {
+        if (!success) this.messages.showRefusal(message, 'app_sifre_guncelle_component_ts_1', true);
         else if (this.dialogRef.getState() === MatDialogState.OPEN) this.dialogRef.close('OK');
         // The dialog was closed before the answer came, so its opener can't report the change.
         else this.messages.showSuccess('app_profil_islemleri_component_ts_3');

@@ -108,9 +108,9 @@ it('says that no number was found only to a user who has none', () => {
 
 it('closes at once when no code was sent', async () => {
   const { results, asked, pass } = open();
-  asked('SmsVerification').flush({ success: false });
+  asked('SmsVerification').flush({ success: false, message: 'Çok sık' });
   await pass(0);
-  expect(results).toEqual([undefined]);
+  expect(results).toEqual([{ codeVerification: false, reason: 'Çok sık' }]);
 });
 
 it('goes from box to box, and takes a pasted code as a whole', () => {

@@ -20,6 +20,7 @@ import {
 } from '@angular/material/dialog';
 import { catchError, defaultIfEmpty, defer, interval, map, of } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
+import { ApiCevabi } from '../../core/api/records';
 import { ProfilKaydi } from '../../core/api/records-site';
 import { DialogScreen } from '../../core/dialogs';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
@@ -38,6 +39,8 @@ export interface SmsDogrulamaVerisi {
 export interface SmsDogrulamaSonucu {
   /** Null when the save got no answer: it may have arrived, and the user has been told. */
   codeVerification: boolean | null;
+  /** Why the server sent no code, or refused the save. */
+  reason?: string;
 }
 
 const seconds = 100;
@@ -91,12 +94,12 @@ export class SmsDogrulamaDialogComponent
     // The request is quiet because the opener already tells the user that the number isn't proven.
     this.oneAtATime(this.genelService.quiet.SmsVerification(this.data.gsm, 1, '', new Date()))
       .pipe(
-        catchError(() => of({ success: false })),
+        catchError(() => of<ApiCevabi>({ success: false })),
         takeUntilDestroyed(this.destroyed),
       )
-      .subscribe(({ success }) => {
+      .subscribe(({ success, message: reason }) => {
         if (success) this.countDown();
-        else this.close();
+        else this.close({ codeVerification: false, reason });
       });
   }
 
@@ -108,10 +111,10 @@ export class SmsDogrulamaDialogComponent
       this.dialogRef.disableClose = true;
       return this.genelService.UpdateProfileNoGSM(this.data.profileData, code);
     }).pipe(
-      map(({ success }) => success),
-      defaultIfEmpty(null),
+      map(({ success, message: reason }) => ({ codeVerification: success, reason })),
+      defaultIfEmpty({ codeVerification: null }),
     );
-    this.oneAtATime(save).subscribe((codeVerification) => this.close({ codeVerification }));
+    this.oneAtATime(save).subscribe((result) => this.close(result));
   }
 
   /** A pasted or autofilled code arrives in one box, so spread it over all of them. */

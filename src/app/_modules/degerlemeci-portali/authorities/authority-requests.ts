@@ -68,12 +68,12 @@ export class AuthorityRequests {
         takeUntilDestroyed(this.destroyRef),
         switchMap(() => this.oneAtATime(request)),
       )
-      .subscribe(({ success, message, error }) => {
+      .subscribe(({ success, message }) => {
         if (success) {
           this.messages.showSuccess(removed);
           this.paging.load();
         } else if (message) this.messages.showWarning(message);
-        else this.tellRefusal(refused, error);
+        else this.messages.showError(refused);
       });
   }
 

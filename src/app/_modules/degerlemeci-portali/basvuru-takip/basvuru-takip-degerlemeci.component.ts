@@ -130,13 +130,12 @@ export class BasvuruTakipDegerlemeciComponent {
         takeUntilDestroyed(this.destroyRef),
         switchMap(() => this.oneAtATime(this.service.BasvuruKaldir(ID, BasvuruId, IslemId))),
       )
-      .subscribe(({ success, error }) => {
+      .subscribe(({ success, message }) => {
         if (success) {
           this.messages.showSuccess('app_basvuru_takip_degerlemeci_ts_20');
           this.items.update((rows) => rows?.filter((row) => row.ID !== ID));
         } else {
-          console.warn('The application was not withdrawn', error);
-          this.messages.showError('app_basvuru_takip_degerlemeci_ts_21');
+          this.messages.showRefusal(message, 'app_basvuru_takip_degerlemeci_ts_21');
         }
         this.paging.load();
       });

@@ -34,7 +34,7 @@ export function injectSendApplication(saving: Saving) {
   return (application: ApplicationDocument): Observable<SavedApplication> => {
     const request = pipeline.base64(pdfOlustur(application)).pipe(
       switchMap((pdf) => degerlemeBasvurusuKaydet(application.estates, pdf)),
-      saving.accepted(({ result }) => text(notSaved) + text(refusalText(result, ''))),
+      saving.accepted(({ message }) => text(notSaved) + text(refusalText(message, ''))),
       map(({ result, MakbuzNo, BasvuruSiraNo }) => {
         const fees = typeof result === 'object' ? result?.OlusanTahakkukBilgileri : undefined;
         return {

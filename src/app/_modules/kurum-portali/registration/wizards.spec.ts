@@ -117,6 +117,7 @@ describe('a registration', () => {
     await press(next);
     for (const [reply, told] of [
       [{ success: false }, 'app_haciz_tesis_component_ts_15'],
+      [{ success: false, error: 'Borçlu malik değil.' }, 'Borçlu malik değil.'],
       [{ success: true }, 'app_imzali_islem_12'],
     ] as const) {
       await send('HacizTesisi', reply);

@@ -192,9 +192,6 @@ export abstract class ApplicationOperations extends DocumentOperations {
   }
 
   BasvuruIptal(basvuru_id: Id) {
-    return this.saving('cancelledApplications').submit<{ success: boolean; error_desc?: string }>(
-      'BasvuruIptal',
-      { basvuru_id },
-    );
+    return this.saving('cancelledApplications').submit<ApiCevabi>('BasvuruIptal', { basvuru_id });
   }
 }

@@ -103,7 +103,7 @@ export abstract class UserOperations extends ApiService {
   }
 
   SmsVerification(gsm: string, verificationType: number, verifictionCode: string, tarih: Date) {
-    return this.submit<{ success: boolean; gondermeTarihi?: string }>('SmsVerification', {
+    return this.submit<ApiCevabi & { gondermeTarihi?: string }>('SmsVerification', {
       gsm,
       verificationType,
       verifictionCode,

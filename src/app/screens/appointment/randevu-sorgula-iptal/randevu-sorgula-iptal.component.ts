@@ -94,7 +94,7 @@ export class RandevuSorgulaIptalComponent {
       .subscribe((answer) => {
         this.paging.load();
         if (answer?.success === false) {
-          this.messages.showRefusal(answer.message || answer.error);
+          this.messages.showRefusal(answer.message);
           return;
         }
         // The phone's back button would otherwise show this appointment's confirmation again.

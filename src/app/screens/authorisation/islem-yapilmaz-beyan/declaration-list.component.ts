@@ -100,7 +100,11 @@ export class DeclarationListComponent {
       question: { ...question, body: this.text(question.body, this.nameOf(row)) },
       agreement,
       // These two operations have failed when they name an error, whatever `success` says.
-      request: save(row).pipe(map(({ success, error }) => ({ success: success && !error, error }))),
+      request: save(row).pipe(
+        map(({ success, error, message }) =>
+          success && error ? { success: false, message: error } : { success, message },
+        ),
+      ),
       saved,
       notSaved,
     }).subscribe(() => this.reload());

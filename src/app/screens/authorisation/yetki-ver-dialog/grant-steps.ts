@@ -89,7 +89,7 @@ export function injectGrantSteps(
         .subscribe((answer) => {
           const confirmed = answer.success !== false && !!answer[confirms];
           passGrantee(confirmed);
-          if (!confirmed) messages.showWarning(unknown);
+          if (!confirmed) messages.showWarning((!answer.success && answer.message) || unknown);
         });
     },
 

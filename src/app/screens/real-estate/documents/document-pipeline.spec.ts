@@ -44,7 +44,8 @@ it('stores a letter with its logos under a new code, and gives its id', async ()
 
 it.each<[string, Reply[], string]>([
   ['the code is refused', [refused], 'Olmadı'],
-  ['the letter was not stored', [code, { success: false }, refused], 'Olmadı'],
+  ['the letter is refused', [code, refused], 'Olmadı'],
+  ['the letter was not stored', [code, {}, refused], 'Olmadı'],
   ['storing fails', [code, 500], 'app_api_interceptor'],
   ['the id is refused', [code, done, refused], 'Olmadı'],
   ['the id is missing', [code, done, { ...done, message: 'Tamam' }], 'app_api_interceptor'],

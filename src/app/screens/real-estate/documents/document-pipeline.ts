@@ -110,8 +110,10 @@ export class DocumentPipeline {
       switchMap((code) => {
         const definition = this.service.GeneratePdf(build(code));
         return this.service.GenerateFile(JSON.stringify(definition), code).pipe(
-          // That answer has no fixed form. The look-up tells whether the letter was stored.
-          switchMap(() => this.service.GetFileIDByUUID(code)),
+          // Only a refusal has a fixed form. The look-up tells whether the letter was stored.
+          switchMap((answer) =>
+            isRefusal(answer) ? of(answer) : this.service.GetFileIDByUUID(code),
+          ),
           this.dataOrRefusal(fallback),
           map((id) => ({ id, definition })),
         );

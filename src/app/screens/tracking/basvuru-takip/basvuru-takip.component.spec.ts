@@ -92,10 +92,15 @@ describe('application tracking', () => {
     };
 
     await cancel({ success: false, error_desc: 'Olmaz.' });
+    await cancel({ success: false, message: 'Bu başvuru iptal edilmiş.' });
     expect(unanswered()).not.toContain(list);
     expect(await cancel({ success: true })).toEqual({ basvuru_id: 20 });
     expect(await answer(list, page())).toEqual({ params: firstPage });
-    expect(messages()).toEqual(['error: Olmaz.', `success: ${key(33)}`]);
+    expect(messages()).toEqual([
+      'error: Olmaz.',
+      'error: Bu başvuru iptal edilmiş.',
+      `success: ${key(33)}`,
+    ]);
   });
 
   it('sends the whole row for its real estates', async () => {

@@ -68,9 +68,9 @@ export class RowButtons {
       title: 'app_basvuru_takip_component_ts_30',
       body: 'app_basvuru_takip_component_ts_31',
       confirm: 'app_basvuru_takip_component_ts_32',
-    }).subscribe(({ success, error_desc }) => {
+    }).subscribe(({ success, message }) => {
       if (success) this.finish('app_basvuru_takip_component_ts_33');
-      else this.messages.showRefusal(error_desc, 'app_basvuru_takip_component_ts_34');
+      else this.messages.showRefusal(message, 'app_basvuru_takip_component_ts_34');
     });
   }
 
@@ -79,9 +79,9 @@ export class RowButtons {
       title: 'app_basvuru_takip_component_ts_35',
       body: 'app_basvuru_takip_component_ts_36',
       confirm: 'app_basvuru_takip_component_ts_37',
-    }).subscribe(({ success }) => {
+    }).subscribe(({ success, message }) => {
       if (success) this.finish('app_basvuru_takip_component_ts_38');
-      else this.messages.showError('app_basvuru_takip_component_ts_39');
+      else this.messages.showRefusal(message, 'app_basvuru_takip_component_ts_39');
     });
   }
 

@@ -53,9 +53,9 @@ export class PortalRatingComponent {
 
   protected PortalDegerlendir(value: PortalPuani): void {
     const rated = this.genelService.PortalDegerlendir(value).pipe(
-      tap(({ success }) => {
+      tap(({ success, message }) => {
         if (success) this.messages.showSuccess('app_panel_ts_1');
-        else this.messages.showError('app_panel_ts_2');
+        else this.messages.showRefusal(message, 'app_panel_ts_2');
       }),
       filter(({ success }) => success),
       switchMap(() => this.genelService.GetirPortalDegerlendir()),

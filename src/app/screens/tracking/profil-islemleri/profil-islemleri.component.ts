@@ -142,13 +142,13 @@ export class ProfilIslemleriComponent {
   }
 
   private save(profile: ProfilKaydi): void {
-    this.oneAtATime(this.genelService.UpdateProfile(profile)).subscribe(({ success, data }) => {
+    this.oneAtATime(this.genelService.UpdateProfile(profile)).subscribe(({ success, message }) => {
       if (success) {
         this.tellSaved();
         return;
       }
       const text = this.text('app_profil_islemleri_component_ts_2');
-      this.messages.showError(text + refusalText(data, ''), true);
+      this.messages.showError(text + refusalText(message, ''), true);
     });
   }
 
@@ -167,7 +167,7 @@ export class ProfilIslemleriComponent {
       .afterClosed()
       .subscribe((result = { codeVerification: false }) => {
         if (result.codeVerification === false) {
-          this.messages.showInfo(notProven);
+          this.messages.showInfo(result.reason || notProven);
           return;
         }
         this.numberChanged = true;

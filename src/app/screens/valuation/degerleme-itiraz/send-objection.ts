@@ -55,7 +55,7 @@ export function injectSendObjection(saving: Saving) {
 
   const objectToValue = (record: DegerlemeItirazi) =>
     genel.quiet.DegerlemeTalepUcreteItirazEt(record).pipe(
-      saving.accepted(({ ErrorMessage, message }) => refusalText(ErrorMessage || message, notSent)),
+      saving.accepted(({ message }) => refusalText(message, notSent)),
       map(({ data }) => revaluation(data)),
     );
 

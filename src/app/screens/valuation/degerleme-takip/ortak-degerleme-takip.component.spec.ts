@@ -62,7 +62,7 @@ describe('following valuation requests', () => {
 
     await search();
     await refuse('FirmaTemsilcisiKontrol', 'Temsilci değil.');
-    expect(messages()).toEqual(['info: app_ortak_degerleme_talep_liste_filtresi_ts_1']);
+    expect(messages()).toEqual(['info: Temsilci değil.']);
     expect(unanswered()).not.toContain(list);
     await search();
     expect(await answer('FirmaTemsilcisiKontrol')).toEqual({ MersisNO: '07', TCKN: '90000010932' });
@@ -83,8 +83,8 @@ describe('following valuation requests', () => {
     expect(hasButton(cancel, { within: row('Malik-B') })).toBe(false);
 
     await cancelIt();
-    await refuse('DegerlemeTalepPasifEt');
-    expect(messages()).toEqual(['error: app_ortak_degerleme_takip_component_ts_27']);
+    await refuse('DegerlemeTalepPasifEt', 'Ücret ödenmiş.');
+    expect(messages()).toEqual(['error: Ücret ödenmiş.']);
     await cancelIt();
     expect(await answer('DegerlemeTalepPasifEt')).toEqual({
       BasvuruID: 5,

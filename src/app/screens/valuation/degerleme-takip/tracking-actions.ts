@@ -26,9 +26,9 @@ export function injectCancellation({ AllItems }: Requests) {
 
   function IptalEtDegerlemeTalebi({ BasvuruID, DegerlemeTalepNo }: DegerlemeTalepSatiri): void {
     const body = { BasvuruID, DegerlemeDurumu: Iptal, DegerlemeTalepNo, DurumKod: Iptal };
-    oneAtATime(genel.DegerlemeTalebiIptal(body)).subscribe(({ success }) => {
+    oneAtATime(genel.DegerlemeTalebiIptal(body)).subscribe(({ success, message }) => {
       if (!success) {
-        messages.showError('app_ortak_degerleme_takip_component_ts_27');
+        messages.showRefusal(message, 'app_ortak_degerleme_takip_component_ts_27');
         return;
       }
       messages.showSuccess('app_ortak_degerleme_takip_component_ts_26');

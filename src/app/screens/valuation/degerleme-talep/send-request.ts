@@ -54,7 +54,7 @@ export function injectSendRequest(saving: Saving) {
           degerlemeTalep(draft, id),
         ),
       ),
-      saving.accepted(({ message, error }) => refusalText(message || error, notSaved)),
+      saving.accepted(({ message }) => refusalText(message, notSaved)),
       map(({ data }) => data ?? {}),
     );
     return saving.run(request, notSaved);

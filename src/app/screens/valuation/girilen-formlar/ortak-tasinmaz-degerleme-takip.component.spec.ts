@@ -62,9 +62,9 @@ it('keeps the edited answers after a refusal, and reloads after the save', async
 });
 
 it.each([
-  [{}, []],
-  [{ success: false }, ['error: c.pdf: app_tasinmaz_degerleme_takip_ts_14']],
-])('sends only what changed among the documents, and hears %j', async (reply, told) => {
+  [{}, [], false],
+  [{ success: false }, ['error: c.pdf: app_tasinmaz_degerleme_takip_ts_14'], true],
+])('sends only what changed among the documents, and after %j', async (reply, told, isKept) => {
   await open('Kurum');
   await press('app_tasinmaz_degerleme_takip_ts_9');
   const succ = [8, 9].map((ID) => ({ item: { ID, BelgeAdi: `${ID}.pdf`, Boyut: 1 } }));
@@ -74,11 +74,17 @@ it.each([
   await eventually(() => row('c.pdf'));
   await press('app_upload_dialog_html_1');
   await eventually(() => expect(unanswered()).toContain('DegerlemeFormBelgeEkleSil'));
-  expect(await answer('DegerlemeFormBelgeEkleSil', reply)).toEqual({
+  const sent = await answer('DegerlemeFormBelgeEkleSil', reply);
+  expect(sent).toEqual({
     silinenBelgelerIDs: [9],
     eklenenBelgeler: [
       { BelgeAdi: 'c.pdf', Boyut: '3', Belge: { data: [97, 98, 99] }, DegerlemeFormID: 1 },
     ],
   });
   expect(messages()).toEqual(told);
+  expect(!!dialogText()?.includes('c.pdf')).toBe(isKept);
+  if (!isKept) return;
+  await press('app_upload_dialog_html_1');
+  expect(await answer('DegerlemeFormBelgeEkleSil')).toEqual(sent);
+  expect(dialogText()).toBeUndefined();
 });

@@ -45,16 +45,23 @@ export function injectStoredDocuments() {
     oneAtATime(degerlemeci.GetirTasinmazDegerlemeBelge(formId))
       .pipe(takeUntilDestroyed(screen))
       .subscribe(({ success, data, message }) => {
-        if (success) edit(formId, data?.succ?.map(({ item }) => item) ?? []);
+        if (success)
+          edit(
+            formId,
+            (data?.succ ?? []).map(({ item }) => item),
+          );
         else messages.showRefusal(message);
       });
   }
 
-  function edit(DegerlemeFormID: Id, received: DegerlemeFormBelgeKaydi[]): void {
-    const belgeList: Listed[] = received.map((one) => ({
+  function edit(
+    DegerlemeFormID: Id,
+    received: DegerlemeFormBelgeKaydi[],
+    belgeList: Listed[] = received.map((one) => ({
       ...one,
       BelgeyiEkleyenKullanici: userName(one),
-    }));
+    })),
+  ): void {
     const belge = { belgeList, DegerlemeFormID };
     const dialog = dialogs.open(
       UploadDialogComponent,
@@ -82,18 +89,21 @@ export function injectStoredDocuments() {
           Belge,
           DegerlemeFormID,
         }));
-      if (removed.length || added.length) send([...new Set(removed)], added);
+      if (!removed.length && !added.length) return;
+      send([...new Set(removed)], added, () => edit(DegerlemeFormID, received, belgeList));
     });
   }
 
   // Not through oneAtATime: the dialog closes only once, and an ignored request would lose the changes.
-  function send(removed: Id[], added: EklenenFormBelgesi[]): void {
+  function send(removed: Id[], added: EklenenFormBelgesi[], editAgain: () => void): void {
     degerlemeci
       .DegerlemeFormBelgeEkleSil(removed, added)
       .pipe(indicator.whileWaiting({ saves: true }))
       .subscribe((answer) => {
         if (answer?.success !== false) return;
         const reason = text(refusalText(answer.message, 'app_tasinmaz_degerleme_takip_ts_14'));
+        // The files are only here, so a refusal leads back to them.
+        if (added.length && !screen.destroyed) editAgain();
         const names = added.map(({ BelgeAdi }) => BelgeAdi).join(', ');
         messages.showError(names ? `${names}: ${reason}` : reason);
       });

@@ -56,9 +56,9 @@ export class OrtakDegerlemeTalepListeFiltresiComponent {
     this.genel
       .FirmaTemsilcisiKontrol(record.data.MersisNo, record.data.tcNo)
       .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success }) => {
+      .subscribe(({ success, message }) => {
         if (success) this.DegerlemeTalepAra.emit(record);
-        else this.messages.showInfo('app_ortak_degerleme_talep_liste_filtresi_ts_1');
+        else this.messages.showInfo(message || 'app_ortak_degerleme_talep_liste_filtresi_ts_1');
       });
   }
 }

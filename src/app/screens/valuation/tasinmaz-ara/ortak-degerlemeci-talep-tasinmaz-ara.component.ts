@@ -87,9 +87,9 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
     const malikTCKN = sorguTip === 3 ? this.forms.byVekilFormGroup.value.malikTCKN : undefined;
     this.oneAtATime(this.genelService.DegerlemeciTalepTasinmazSorgu(query))
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success, error, result }) => {
-        if (error) this.messages.showRefusal(error);
-        else if (success) this.collect(result ?? [], query, malikTCKN ?? undefined);
+      .subscribe(({ success, message, error, result }) => {
+        if (success && !error) this.collect(result ?? [], query, malikTCKN ?? undefined);
+        else this.messages.showRefusal(success ? error : message);
       });
   }
 

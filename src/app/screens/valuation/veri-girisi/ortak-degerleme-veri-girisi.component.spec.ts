@@ -105,8 +105,8 @@ it('asks for the criteria anew after going back, and appends them once to each s
   expect(unanswered()).not.toContain(save);
   await type('Deger', '1.250,50');
   await press(next);
-  const refused = await refuse(save);
-  expect(messages().at(-1)).toBe('error: app_tasinmaz_bilgi_formu_ts_7');
+  const refused = await refuse(save, 'Değer çok düşük.');
+  expect(messages().at(-1)).toBe('error: Değer çok düşük.');
   expect(field('Deger').value).toBe('1.250,50');
   await press(next);
   expect(await answer(save, { success: true, data: 4711 })).toEqual(refused);

@@ -110,9 +110,9 @@ export class OrtakDegerlemeVeriGirisiComponent {
     const { tasinmaz } = this;
     if (!tasinmaz) return;
     const request = this.degerlemeci.KaydetTasinmazDegerlemeForm(form, files, tasinmaz.tasinmazID);
-    this.oneAtATime(request).subscribe(({ success, data }) => {
+    this.oneAtATime(request).subscribe(({ success, data, message }) => {
       if (!success) {
-        this.messages.showError('app_tasinmaz_bilgi_formu_ts_7');
+        this.messages.showRefusal(message, 'app_tasinmaz_bilgi_formu_ts_7');
         return;
       }
       const DegerlemeBasvuruTarihi = UtilityFunctions.formatDateJustDate(new Date());

@@ -99,7 +99,7 @@ it('sizes chunks by the line, follows the server’s figure and shows 100 only a
     tasinmaz: { ID: 5, Durumu: 0 },
     BelgeKarsilamaRef: 5,
   });
-  expect(messages()).toContain('error: app_belge_gonder_ayrinti_ts_19');
+  expect(messages()).toContain('error: Başka');
   expect(text()).toContain('% 100');
   await press(save);
   await answer('status', { ...held(10_000), uploadSucc: true });

@@ -130,7 +130,8 @@ export class BelgeGonderAyrintiComponent implements OnInit {
         }
         this.unsaved(true);
         if (answer?.error === 'TekrarMsg') this.messages.showError(onRecordAlready);
-        else if (answer) this.messages.showError('app_belge_gonder_ayrinti_ts_19');
+        else if (answer)
+          this.messages.showRefusal(answer.message, 'app_belge_gonder_ayrinti_ts_19');
       });
   }
 
@@ -178,9 +179,9 @@ export class BelgeGonderAyrintiComponent implements OnInit {
         ),
         filter(() => !this.destroyRef.destroyed),
       )
-      .subscribe(({ success }) => {
+      .subscribe(({ success, message }) => {
         if (!success) {
-          this.messages.showError('app_belge_gonder_ayrinti_ts_27');
+          this.messages.showRefusal(message, 'app_belge_gonder_ayrinti_ts_27');
           return;
         }
         this.messages.showSuccess('app_belge_gonder_ayrinti_ts_26');

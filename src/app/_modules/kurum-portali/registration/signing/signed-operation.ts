@@ -20,7 +20,7 @@ export interface Attempt {
   letter: Letter;
   /** Sends the records once the letter is stored under this id. */
   request(TalepBelgeID: Id): Observable<EImzaBaslangici>;
-  /** The message after a refusal. Without it the server's reason shows. */
+  /** The message after a refusal without a reason. */
   refused?: string;
   accepted?(): void;
 }
@@ -58,8 +58,8 @@ export function injectSignedOperation<Result extends Journalled>(settings: WaitS
         return;
       }
       if (!answer.success) {
-        messages.showRefusal(attempt.refused ?? answer.error);
-        wait.problem.set(refusalText(answer.error, attempt.refused));
+        messages.showRefusal(answer.message, attempt.refused);
+        wait.problem.set(refusalText(answer.message, attempt.refused));
         return;
       }
       if (!answer.islemKodu) {

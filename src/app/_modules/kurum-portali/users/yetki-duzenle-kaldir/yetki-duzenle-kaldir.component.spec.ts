@@ -77,7 +77,7 @@ it('puts the tick back when the switch is refused', async () => {
   await press(key(14));
   const sent = await refuse('KurumKullaniciAktifDegis', 'Olmaz.');
   expect(sent).toEqual({ KullaniciID: 11, KurumKullaniciID: 21, Aktif: false });
-  expect(messages()).toEqual([`error: ${key(16)}`, 'error: Olmaz.']);
+  expect(messages()).toEqual(['error: Olmaz.']);
   expect(isTicked('app_liste_html_12 Mehmet')).toBe(true);
 });
 
@@ -91,7 +91,10 @@ it('edits only the roles that the viewer holds, and sends each once', async () =
 
   await choose(roles, ['rol_3_Aciklama']);
   await press(save);
-  expect(await refuse('KurumKullaniciYetkiGuncelle')).toEqual({
+  await refuse('KurumKullaniciYetkiGuncelle', 'Süre dolmuş.');
+  expect(messages().at(-1)).toBe('error: Süre dolmuş.');
+  await press(save);
+  expect(await answer('KurumKullaniciYetkiGuncelle')).toEqual({
     KullaniciID: 11,
     unvan: 'Şef',
     birim: 'İmar',

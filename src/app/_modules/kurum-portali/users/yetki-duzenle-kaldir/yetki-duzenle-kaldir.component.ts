@@ -99,13 +99,11 @@ export class YetkiDuzenleKaldirComponent {
       });
   }
 
-  private report({ success, message = '', error }: ApiCevabi): void {
+  private report({ success, message }: ApiCevabi): void {
     if (success) {
       this.messages.showSuccess(message || 'app_yetki_duzenle_kaldir_component_html_15');
     } else {
-      this.messages.showError('app_yetki_duzenle_kaldir_component_html_16');
-      this.messages.showError(message);
-      if (error) console.warn('The server refused to switch a user', error);
+      this.messages.showRefusal(message, 'app_yetki_duzenle_kaldir_component_html_16');
     }
   }
 

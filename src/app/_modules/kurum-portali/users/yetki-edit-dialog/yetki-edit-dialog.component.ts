@@ -49,7 +49,7 @@ export interface EditedUser {
 
 type Result = { data: true } | '';
 
-/** Edits a user's unit, title, end date and roles. It closes with `data` once a save was answered. */
+/** Edits a user's unit, title, end date and roles. It closes with `data` once they are saved. */
 @Component({
   selector: 'app-yetki-edit-dialog',
   imports: [
@@ -104,9 +104,12 @@ export class YetkiEditDialogComponent implements DialogScreen<EditedUser, Result
     this.dialogRef.disableClose = true;
     this.oneAtATime(this.yonetimService.KurumKullaniciYetkiGuncelle(this.record(), added, removed))
       .pipe(finalize(() => (this.dialogRef.disableClose = false)))
-      .subscribe(({ success }) => {
-        if (success) this.messages.showSuccess('app_edit_dialog_component_ts_1');
-        else this.messages.showWarning('app_edit_dialog_component_ts_2');
+      .subscribe(({ success, message }) => {
+        if (!success) {
+          this.messages.showRefusal(message, 'app_edit_dialog_component_ts_2');
+          return;
+        }
+        this.messages.showSuccess('app_edit_dialog_component_ts_1');
         this.dialogRef.close({ data: true });
       });
   }

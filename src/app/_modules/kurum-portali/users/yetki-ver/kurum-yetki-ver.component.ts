@@ -98,9 +98,9 @@ export class KurumYetkiVerComponent {
     const query = { ad, soyad, tcKimlikNo: mernis, kurumID: kurumId };
     this.oneAtATime(this.kurumService.KurumKullaniciYetkiSorgula(query))
       .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success, data, error }) => {
+      .subscribe(({ success, data, message }) => {
         if (!success || !data) {
-          this.messages.showRefusal(error);
+          this.messages.showRefusal(success ? undefined : message);
           return;
         }
         // A phone's keyboard can still change the fields. The grant must name who was found.
@@ -141,10 +141,10 @@ export class KurumYetkiVerComponent {
     const grant = grantRecord(this.sorgulaFormGroup, this.yetkiVerFormGroup);
     this.oneAtATime(this.kurumService.KurumKullaniciYetkiVer(grant))
       .pipe(finalize(() => this.isFormSubmitFailed.set(!this.steps.locked())))
-      .subscribe(({ success, error, result }) => {
+      .subscribe(({ success, error, message, result }) => {
         if (success && !error) this.finish();
         else if (result) this.messages.showWarning(result);
-        else this.messages.showRefusal(error, 'app_yetki_ver_component_ts_5');
+        else this.messages.showRefusal(success ? error : message, 'app_yetki_ver_component_ts_5');
       });
   }
 
