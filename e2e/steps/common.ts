@@ -34,7 +34,7 @@ export const row = (scope: Scope, containing: Name) => rows(scope).filter({ hasT
 
 /** What the list says of itself: which rows it shows, or that it found none. */
 export const listStatus = (page: Page) =>
-  page.getByRole('main').getByRole('status').filter({ hasText: /./ });
+  page.getByRole('main').locator('[role=status]:not(app-list-unseen *)').filter({ hasText: /./ });
 
 /** Presses a button and waits until the page has drawn what it did. */
 export async function press(scope: Scope, name: Name): Promise<void> {

@@ -264,6 +264,57 @@ it('keeps the selection while pages come and go', async () => {
   expect(said()).toEqual(['']);
 });
 
+it('says how many ticked rows are out of sight, also over an empty list, and drops them', async () => {
+  const { element, show, said, tick, ticked } = setUp();
+  const line = () => element.querySelector('app-list-unseen')?.textContent.trim() ?? '';
+  TestBed.inject(TranslateService).setTranslation('tr', {
+    app_liste_html_29: '{{unseen}}/{{chosen}}',
+  });
+  TestBed.inject(TranslateService).use('tr');
+  await show(1, 2);
+  await tick(1);
+  await tick(2);
+  expect(line()).toBe('');
+  await show(2, 3);
+  expect(line()).toContain('1/2');
+  await show();
+  expect(line()).toContain('2/2');
+  await show(2, 3);
+  await tick(2);
+  said();
+  element.querySelector<HTMLElement>('app-list-unseen button')?.click();
+  expect(said()).toEqual(['2 3']);
+  await show(1);
+  expect(await ticked()).toBe('--');
+
+  // "Select all" reaches the other pages of a list that is here as a whole.
+  await show(...Array.from({ length: 20 }, (_, place) => place + 30));
+  element.querySelector<HTMLElement>('app-list-unseen button')?.click();
+  await tick(0);
+  expect(line()).toContain('12/20');
+});
+
+it('ends the choice when its rows were saved', async () => {
+  const { screen, show, said, tick, ticked } = setUp();
+  await show(1, 2);
+  await tick(1);
+  screen.list().selection.clear();
+  expect([await ticked(), said()]).toEqual(['---', ['1', '']]);
+  await tick(2);
+  expect(said()).toEqual(['2']);
+});
+
+it('ends a single choice when its row leaves the screen', async () => {
+  const { screen, show, said } = setUp({ single: true });
+  await show(...Array.from({ length: 20 }, (_, place) => place + 1));
+  const [first] = screen.rows() ?? [];
+  if (first) screen.list().selection.onItemChange(first, true);
+  await show(1, 2);
+  expect(said()).toEqual(['1']);
+  await show(2);
+  expect(said()).toEqual(['']);
+});
+
 it('replaces the former choice where only one is allowed', async () => {
   const { screen, show, said } = setUp({ single: true });
   await show(1, 2);

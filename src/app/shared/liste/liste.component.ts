@@ -23,6 +23,7 @@ import { ListFooterComponent } from './list-footer.component';
 import { ListHeaderComponent } from './list-header.component';
 import { ListSearch } from './list-search';
 import { ListTableComponent } from './list-table.component';
+import { ListUnseenComponent } from './list-unseen.component';
 import { LISTE } from './liste';
 import { PhoneListComponent } from './phone-list.component';
 import { ProjectDocuments } from './project-documents';
@@ -43,6 +44,7 @@ import { Selection } from './selection';
     ListFooterComponent,
     ListHeaderComponent,
     ListTableComponent,
+    ListUnseenComponent,
     NotLoadedComponent,
     PhoneListComponent,
     TranslatePipe,

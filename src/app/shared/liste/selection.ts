@@ -1,4 +1,4 @@
-import { DestroyRef, inject, signal } from '@angular/core';
+import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { endWith } from 'rxjs';
 import { Id } from '../../core/api/records';
@@ -30,7 +30,16 @@ export class Selection<Row extends object> {
   readonly isChecked = signal(false);
   readonly isIndeterminate = signal(false);
 
-  constructor(private readonly list: ListeComponent<Row>) {}
+  /** The selected rows that a search, a filter or a page turn has taken off the screen. */
+  readonly outOfSight = computed(() => withoutRows(this.rows(), this.list.shownRows()));
+
+  constructor(private readonly list: ListeComponent<Row>) {
+    effect(() => {
+      const gone = this.outOfSight();
+      // Nothing on the screen would tell what is chosen, and a new search seems to start anew.
+      if (gone.length && this.list.showRadioButton()) untracked(() => this.release(gone));
+    });
+  }
 
   get persistentSelectedItemList(): Row[] {
     return this.rows();
@@ -47,6 +56,25 @@ export class Selection<Row extends object> {
    */
   radioMark(row: Row): number | false {
     return keptAmong([row], this.rows()).length > 0 && this.changes();
+  }
+
+  /**
+   * Ends the choice: the boxes, the selection and the screen's own copy. Call it after each save that
+   * was made from the choice, or the next one would take the same rows along.
+   */
+  clear(): void {
+    if (this.destroyRef.destroyed) return;
+    this.drop(this.rows());
+    this.selectAllIconControl();
+    this.reported = [];
+    this.list.getCheckedPersistentItemList.emit([]);
+  }
+
+  /** Unselects rows that have no box on the screen. */
+  release(rows: readonly Row[]): void {
+    this.drop(rows);
+    this.selectAllIconControl();
+    this.report();
   }
 
   onItemChange(row: Row, selected: boolean, box?: BoxChange): void {

@@ -87,8 +87,7 @@ export class OrtakYetkiVerComponent {
   /** The dialog calls this after it has sent anything. */
   clearAndReload(): void {
     if (this.destroyRef.destroyed) return;
-    this.listeComponentViewChild().persistentSelectedItemList = [];
-    this.selectedItemList.set([]);
+    this.listeComponentViewChild().selection.clear();
     // Should the reload fail, the old rows would still offer the shares that were just granted.
     this.items.set(undefined);
     this.paging.load();

@@ -71,7 +71,11 @@ it('orders the chosen records, and goes to the documents only when the user want
   await pressEscape();
   expect(leave).not.toHaveBeenCalled();
 
-  await order();
+  // What was ordered must not go along with the next order.
+  expect(hasButton('app_tapu_kayit_component_html_1')).toBe(false);
+  expect(isTicked('Seç', { within: row('102') })).toBe(false);
+  await press('Seç', { within: row('102') });
+  expect(await order()).toHaveLength(1);
   await press('app_tapu_kayit_component_ts_20');
   expect(leave).toHaveBeenCalledWith('/sirket/belgelerim');
   expect(window.belgeTipi).toBe(2);
@@ -116,6 +120,30 @@ it("orders a creditor's mortgage, with the real estate's number for a missing sh
   expect(items).toMatchObject([{ Tip: 3, ZeminId: 101, ZeminHisseId: 101, RehinID: 909 }]);
   await press('app_hisserehin_list_dialog_ts_13');
   expect(leave).toHaveBeenCalledWith('/kurum/belgelerim');
+});
+
+it('orders no mortgage document of a real estate that a search has taken from sight', async () => {
+  await open(OrtakIpotekBelgesiComponent, 'Vatandas');
+  const data = [estate(101, 11), estate(102, 12)];
+  await answer('VatandasIpotekliTasinmazlar', { success: true, data });
+  await press('Seç', { within: row('101') });
+  await search('101');
+  expect(hasButton('app_ipotek_belgesi_component_html_1')).toBe(true);
+  await search('102');
+  expect(hasButton('app_ipotek_belgesi_component_html_1')).toBe(false);
+
+  await press('Seç', { within: row('102') });
+  await press('app_ipotek_belgesi_component_html_1');
+  expect(await answer('GetirRehinHisseIDDen', { success: true, data: [{ ID: 9 }] })).toEqual({
+    ZeminId: 102,
+  });
+  await press('Seç', { within: row('9') });
+  await press('app_hisserehin_list_dialog_html_1');
+  await press('app_hisserehin_list_dialog_ts_11');
+  await answer('BelgeEkle', ordered);
+  await pressEscape();
+  await answer('VatandasIpotekliTasinmazlar', { success: true, data });
+  expect(hasButton('app_ipotek_belgesi_component_html_1')).toBe(false);
 });
 
 it("requests a citizen's mortgaged real estates once, whatever is searched", async () => {

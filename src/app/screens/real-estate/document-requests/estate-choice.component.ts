@@ -1,4 +1,13 @@
-import { Component, computed, inject, input, output, signal, untracked } from '@angular/core';
+import {
+  Component,
+  computed,
+  inject,
+  input,
+  output,
+  signal,
+  untracked,
+  viewChild,
+} from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GlobalService } from '../../../core/global.service';
@@ -33,6 +42,7 @@ export class EstateChoiceComponent {
   readonly sought = input(sought.estates);
   readonly chosen = output<TasinmazModel[]>();
 
+  private readonly list = viewChild.required<ListeComponent<TasinmazModel>>(ListeComponent);
   private readonly global = inject(GlobalService);
 
   protected readonly selectedItemList = signal<TasinmazModel[]>([]);
@@ -51,6 +61,11 @@ export class EstateChoiceComponent {
         this.sought(),
       ),
   );
+
+  /** Call it once the documents are ordered. */
+  endChoice(): void {
+    this.list().selection.clear();
+  }
 
   protected getCheckedList(selection: TasinmazModel[]): void {
     this.selectedItemList.set(selection);

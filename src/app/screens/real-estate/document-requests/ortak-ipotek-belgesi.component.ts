@@ -1,4 +1,4 @@
-import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
+import { Component, computed, DestroyRef, inject, input, signal, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
@@ -50,6 +50,7 @@ const findIn = shareSearch<TasinmazModel>({
 export class OrtakIpotekBelgesiComponent {
   readonly yardimKutusu = input.required<YardimKutusu>();
 
+  private readonly choice = viewChild.required(EstateChoiceComponent);
   private readonly genelService = inject(GenelService);
   private readonly kurumService = inject(KurumService);
   private readonly messages = inject(MessageService);
@@ -95,6 +96,8 @@ export class OrtakIpotekBelgesiComponent {
       )
       .subscribe((result) => {
         this.parked.set(false);
+        // Without a result nothing was ordered, and the choice stays for another try.
+        if (result) this.choice().endChoice();
         if (result?.success) {
           this.goTo.myDocuments(belgeTipEnums.ipotek);
           return;

@@ -1,5 +1,5 @@
-import { Component, inject, input } from '@angular/core';
-import { EMPTY, filter, Observable, of, switchMap } from 'rxjs';
+import { Component, inject, input, viewChild } from '@angular/core';
+import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { KurumService } from '../../../core/api/kurum.service';
 import { Question } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
@@ -45,6 +45,7 @@ export class TitleRequestComponent {
   readonly yardimKutusu = input.required<YardimKutusu>();
   readonly settings = input.required<TitleRequestSettings>();
 
+  private readonly choice = viewChild.required(EstateChoiceComponent);
   private readonly kurumService = inject(KurumService);
   private readonly messages = inject(MessageService);
   private readonly order = injectDocumentOrder();
@@ -56,9 +57,10 @@ export class TitleRequestComponent {
   protected pdfRequestDialog(estates: TasinmazModel[]): void {
     const { belgeTipi, question, ordered } = this.settings();
     const items = estates.map((estate) => orderItem(belgeTipi, estate));
-    this.order(items, question, ordered)
-      .pipe(filter(Boolean))
-      .subscribe(() => this.goTo.myDocuments(belgeTipi));
+    this.order(items, question, ordered).subscribe((goesOn) => {
+      this.choice().endChoice();
+      if (goesOn) this.goTo.myDocuments(belgeTipi);
+    });
   }
 
   private onGetData(): Observable<Page<TasinmazModel>> {

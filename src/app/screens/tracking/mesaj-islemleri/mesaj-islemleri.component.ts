@@ -86,7 +86,6 @@ export class MesajIslemleriComponent {
   }
 
   private tellNothingFound(): void {
-    this.dropSelection();
     this.paging.totalCount.set(0);
     this.messages.showError('app_mesaj_islemleri_ts_4');
   }
@@ -143,15 +142,10 @@ export class MesajIslemleriComponent {
           return;
         }
         this.messages.showSuccess('app_mesaj_islemleri_ts_7');
-        this.dropSelection();
+        this.list().selection.clear();
         this.list().search.onClearSearch();
         this.paging.searchText.set('');
         this.paging.restart();
       });
-  }
-
-  private dropSelection(): void {
-    this.list().persistentSelectedItemList = [];
-    this.selectedItemList.set([]);
   }
 }

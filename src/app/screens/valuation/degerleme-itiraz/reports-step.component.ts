@@ -67,7 +67,7 @@ export class ReportsStepComponent {
   /** The list keeps its selection, search and page when its rows change. */
   clear(): void {
     const list = this.list();
-    list.persistentSelectedItemList = [];
+    list.selection.clear();
     list.search.onClearSearch();
     list.page = 1;
   }

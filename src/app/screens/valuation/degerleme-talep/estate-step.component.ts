@@ -68,8 +68,7 @@ export class EstateStepComponent {
     );
     this.showSearchBox.set(source !== authorisedEstates);
     // Kept ticks would send own and authorised shares under one owner.
-    this.liste().persistentSelectedItemList = [];
-    this.selected.emit([]);
+    this.liste().selection.clear();
     this.items.set(undefined);
     this.authorised()?.forget();
     this.paging.page.set(1);
