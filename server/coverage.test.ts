@@ -19,7 +19,7 @@ function descendants(node: ts.Node): ts.Node[] {
 }
 
 const sender =
-  /^this(\s*\.(quiet|unlimited|withoutSession|mayBeEmpty|saving\('\w+'\)))*\s*\.(post|get|submit)$/;
+  /^this(\s*\.(quiet|withoutSession|mayBeEmpty|saving\('\w+'\)))*\s*\.(post|get|submit)$/;
 
 /** The requests that the API services can send, each with the method that sends it. */
 const requests = sources.flatMap(({ file, text }) => {

@@ -1,4 +1,4 @@
-import { HttpClient, HttpContext } from '@angular/common/http';
+import { HttpClient, HttpContext, HttpEventType } from '@angular/common/http';
 import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
@@ -7,7 +7,9 @@ import { failureText } from '../failure-text';
 import { IndicatorService } from '../indicator/indicator.service';
 import { MessageService } from '../messages/message.service';
 import { AuthenticationService } from '../session/authentication.service';
-import { LONGEST_WAIT, MAY_BE_SAVED, QUIET } from './request-marks';
+import { GenelService } from './genel.service';
+import { MAY_BE_SAVED, QUIET } from './request-marks';
+import { whereToLook } from './where-to-look';
 
 const address = `${environment.apihost}/genel/api/Sor`;
 const header = (request: TestRequest) => request.request.headers.get('x-access-token');
@@ -175,15 +177,21 @@ it('hides the loading indicator and reports a failure once, unless the request i
   expect([nothing, told[1]]).toEqual([['end'], 'app_api_interceptor_ts_5']);
 });
 
-it('gives up after a minute, but not on uploads', () => {
+it('gives up when nothing has moved for a minute, also on a large save', () => {
   vi.useFakeTimers();
-  const { told, ask, sent } = setUp();
-  const answer = ask();
-  const upload = ask(address, new HttpContext().set(LONGEST_WAIT, Infinity));
-  vi.advanceTimersByTime(60_000);
-  expect([answer, told]).toEqual([['end'], ['app_api_interceptor_ts_3']]);
-  sent()[1]?.flush({ success: true });
-  expect(upload).toEqual([{ success: true }, 'end']);
+  const { http, told } = setUp();
+  const indicator = TestBed.inject(IndicatorService);
+  const request = TestBed.inject(GenelService).DegerlemeTalepKaydet([], {});
+  request.pipe(indicator.whileWaiting({ saves: true })).subscribe();
+  const sent = http.expectOne((one) => one.url.endsWith('DegerlemeTalepEkle'));
+  for (const type of [HttpEventType.UploadProgress, HttpEventType.DownloadProgress] as const) {
+    vi.advanceTimersByTime(59_000);
+    sent.event({ type, loaded: 1 });
+  }
+  vi.advanceTimersByTime(59_000);
+  expect([sent.request.reportUploadProgress, told]).toEqual([true, []]);
+  vi.advanceTimersByTime(1_000);
+  expect([told, indicator.isRemoved]).toEqual([[whereToLook.valuationRequests], true]);
 });
 
 describe('a request that saves something', () => {

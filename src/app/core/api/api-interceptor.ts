@@ -119,11 +119,11 @@ function sendOnce(
   next: HttpHandlerFn,
 ): Observable<HttpEvent<unknown>> {
   const { context } = request;
-  const longestWait = context.get(LONGEST_WAIT);
   const whereToLook = context.get(MAY_BE_SAVED);
   const isOffline = !navigator.onLine;
-  return next(request).pipe(
-    longestWait < Infinity ? timeout(longestWait) : identity,
+  // The time-out starts anew at each report, so that a slow line may carry a large file.
+  return next(request.clone({ reportUploadProgress: true, reportDownloadProgress: true })).pipe(
+    timeout(context.get(LONGEST_WAIT)),
     context.get(MAY_BE_EMPTY) ? identity : tap((event) => refuseNothing(event, !!whereToLook)),
     catchError((error: unknown) =>
       throwError(() =>

@@ -2,7 +2,7 @@ import { HttpClient, HttpContext, HttpContextToken } from '@angular/common/http'
 import { inject } from '@angular/core';
 import { Observable } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { LONGEST_WAIT, MAY_BE_EMPTY, MAY_BE_SAVED, QUIET, WITHOUT_SESSION } from './request-marks';
+import { MAY_BE_EMPTY, MAY_BE_SAVED, QUIET, WITHOUT_SESSION } from './request-marks';
 import { judged, refusedIfEmpty } from './verdict';
 import { whereToLook } from './where-to-look';
 
@@ -23,11 +23,6 @@ export abstract class ApiService {
   /** The same service, but a failure reaches the caller as an error and no message is shown. */
   get quiet(): this {
     return this.marked(QUIET, true);
-  }
-
-  /** The same service without the one-minute time-out. */
-  protected get unlimited(): this {
-    return this.marked(LONGEST_WAIT, Infinity);
   }
 
   /** The same service, but an answer with an empty body reaches the caller as null. */

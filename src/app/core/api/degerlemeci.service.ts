@@ -54,16 +54,13 @@ export class DegerlemeciService extends ApiService {
     basvuruData: DegerlemeciBasvuruSatiri[],
     belgeList: { BasvuruBelge: BasvuruBelge }[],
   ) {
-    return this.saving('appraiserApplications').unlimited.submit<DegerlemeciBasvuruSonucu>(
-      'KaydetBasvuru',
-      {
-        basvuruData: JSON.stringify(basvuruData),
-        belgeList,
-        islemBaslamaSekliAdi: 'SPK Lis. Firmalara ve Uzm. Bilgi ve Belge Verilmesi',
-        islemTanimAdi: 'Tapu Kaydı (Hisse)',
-        islemTanim: 'Degerlemeci Başvurusu',
-      },
-    );
+    return this.saving('appraiserApplications').submit<DegerlemeciBasvuruSonucu>('KaydetBasvuru', {
+      basvuruData: JSON.stringify(basvuruData),
+      belgeList,
+      islemBaslamaSekliAdi: 'SPK Lis. Firmalara ve Uzm. Bilgi ve Belge Verilmesi',
+      islemTanimAdi: 'Tapu Kaydı (Hisse)',
+      islemTanim: 'Degerlemeci Başvurusu',
+    });
   }
 
   /** `odemeDurum`: 3 an unpaid deed fee, 4 an unpaid service fee, 2 paid, 1 expired, 0 all */
@@ -166,10 +163,7 @@ export class DegerlemeciService extends ApiService {
   ) {
     const body = { form: JSON.stringify(form), files, TasinmazID };
     const send = (json: object) =>
-      this.saving('valuationForms').unlimited.submit<ApiCevabi<Id>>(
-        'KaydetTasinmazDegerlemeForm',
-        json,
-      );
+      this.saving('valuationForms').submit<ApiCevabi<Id>>('KaydetTasinmazDegerlemeForm', json);
     if (!files) return send(body);
     return defer(() => jsonWithBytes(body)).pipe(this.sessionEnd.untilItEnds(), switchMap(send));
   }
@@ -187,7 +181,7 @@ export class DegerlemeciService extends ApiService {
   }
 
   GetirTasinmazDegerlemeBelge(ID: Id) {
-    return this.unlimited.post<ApiCevabi<DegerlemeFormBelgeleri>>('GetirTasinmazDegerlemeBelge', {
+    return this.post<ApiCevabi<DegerlemeFormBelgeleri>>('GetirTasinmazDegerlemeBelge', {
       ID,
     });
   }
@@ -227,7 +221,7 @@ export class DegerlemeciService extends ApiService {
     silinenBelgelerIDs: Id[] | null = null,
     eklenenBelgeler: EklenenFormBelgesi[] | null = null,
   ) {
-    return this.saving('valuationForms').unlimited.mayBeEmpty.submit<Partial<ApiCevabi> | null>(
+    return this.saving('valuationForms').mayBeEmpty.submit<Partial<ApiCevabi> | null>(
       'DegerlemeFormBelgeEkleSil',
       { silinenBelgelerIDs, eklenenBelgeler },
     );

@@ -43,7 +43,7 @@ export class EmlakciService extends ApiService {
 
   /** Every share comes with its documents. Each owner gets an SMS with a link to the request. */
   YetkiTalepEt(selectedItemList: object[]) {
-    return this.saving('authorityAskedFor').unlimited.submit<TalepSonucu[] | [TalepSonucu[]]>(
+    return this.saving('authorityAskedFor').submit<TalepSonucu[] | [TalepSonucu[]]>(
       'YetkiTalepEt',
       {
         selectedItemList,

@@ -6,7 +6,10 @@ import { HttpContextToken } from '@angular/common/http';
  */
 export const QUIET = new HttpContextToken(() => false);
 
-/** The milliseconds that a request may take. Uploads and the storing of documents have no limit. */
+/**
+ * A request fails when no byte has moved for this many milliseconds. As long as bytes move, it takes as
+ * long as it takes.
+ */
 export const LONGEST_WAIT = new HttpContextToken(() => 60_000);
 
 /**

@@ -24,13 +24,15 @@ import { TranslatePipe } from '@ngx-translate/core';
   // A quick save needs no words.
   styles: `
     p {
-      max-width: 280px;
-      margin: -76px 0 0;
+      position: absolute;
+      inset: 50% var(--app-space-4) auto;
+      justify-self: center;
       padding: var(--app-space-3) var(--app-space-4);
       border-radius: 8px;
       background: var(--mat-sys-surface);
       font: var(--mat-sys-title-medium);
       text-align: center;
+      text-wrap: balance;
       animation: saving 2s;
     }
     @keyframes saving {

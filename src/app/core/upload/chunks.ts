@@ -1,15 +1,13 @@
 // What all resumable transfers have in common: the size of their chunks, and how one is posted.
-import { HttpClient, HttpContext, HttpResponse } from '@angular/common/http';
-import { defer, filter, map, Observable, switchMap, timeout } from 'rxjs';
+import { HttpClient, HttpContext } from '@angular/common/http';
+import { defer, map, Observable, switchMap } from 'rxjs';
 import { environment } from '../../../environments/environment';
 import { ParcaliYuklemeCevabi } from '../api/records-applications';
-import { LONGEST_WAIT, QUIET } from '../api/request-marks';
+import { QUIET } from '../api/request-marks';
 import { byteList } from './byte-list';
 
 export const firstChunk = 1000;
 const largestChunk = 10_000_000;
-/** Milliseconds that a chunk may stand still. As long as bytes move, it takes as long as it takes. */
-const longestPause = 60_000;
 /** Chunks that the server may accept without keeping a byte, before the transfer counts as stuck. */
 const mostStalls = 5;
 
@@ -22,18 +20,9 @@ export function postChunk(
   http: HttpClient,
   chunk: { name: string; uploadedBytes: number; arr: number[] },
 ): Observable<ParcaliYuklemeCevabi> {
-  return http
-    .post<ParcaliYuklemeCevabi>(`${environment.apihost}/resumable/upload`, chunk, {
-      context: new HttpContext().set(QUIET, true).set(LONGEST_WAIT, Infinity),
-      observe: 'events',
-      reportUploadProgress: true,
-    })
-    .pipe(
-      timeout({ each: longestPause }),
-      filter((event) => event instanceof HttpResponse),
-      map((answer) => answer.body),
-      filter((body) => body !== null),
-    );
+  return http.post<ParcaliYuklemeCevabi>(`${environment.apihost}/resumable/upload`, chunk, {
+    context: new HttpContext().set(QUIET, true),
+  });
 }
 
 /** The server's figure as a number. Added to a text, a chunk's size would take in the whole file. */

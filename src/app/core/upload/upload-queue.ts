@@ -8,7 +8,7 @@ import {
 } from '@angular/common/http';
 import { inject, signal } from '@angular/core';
 import { catchError, concatMap, filter, from, map, Observable, of, Subscription, tap } from 'rxjs';
-import { LONGEST_WAIT, QUIET } from '../api/request-marks';
+import { QUIET } from '../api/request-marks';
 
 /** A file on its way to the upload address. */
 export class UploadItem {
@@ -75,7 +75,7 @@ export class UploadQueue {
     item.progress.set(0);
     return this.http
       .post(item.url, form, {
-        context: new HttpContext().set(QUIET, true).set(LONGEST_WAIT, Infinity),
+        context: new HttpContext().set(QUIET, true),
         observe: 'events',
         reportUploadProgress: true,
         responseType: 'text',

@@ -122,12 +122,9 @@ export abstract class ApplicationOperations extends DocumentOperations {
   }
 
   KaydetWebBasvuruBelge(belge_data: EklenenBelge[]) {
-    return this.saving('applicationDocuments').unlimited.submit<ApiCevabi>(
-      'KaydetWebBasvuruBelge',
-      {
-        belge_data: JSON.stringify(belge_data),
-      },
-    );
+    return this.saving('applicationDocuments').submit<ApiCevabi>('KaydetWebBasvuruBelge', {
+      belge_data: JSON.stringify(belge_data),
+    });
   }
 
   GetirAktifKullanicininBasvurulari() {

@@ -34,7 +34,7 @@ export abstract class DocumentOperations extends LandOperations {
   }
 
   GenerateFile(file_data: JsonText, uuid: string) {
-    return this.unlimited.mayBeEmpty.post<unknown>('GenerateFile', { file_data, uuid });
+    return this.mayBeEmpty.post<unknown>('GenerateFile', { file_data, uuid });
   }
 
   GenerateUcretliFile(
@@ -43,7 +43,7 @@ export abstract class DocumentOperations extends LandOperations {
     uuid: string,
     BelgeIslemleriRef: Id,
   ) {
-    return this.unlimited.mayBeEmpty.post<unknown>('GenerateUcretliFile', {
+    return this.mayBeEmpty.post<unknown>('GenerateUcretliFile', {
       file_data,
       qrURL,
       uuid,

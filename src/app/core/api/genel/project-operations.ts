@@ -43,7 +43,7 @@ export abstract class ProjectOperations extends ValuationOperations {
 
   /** Answers the error "TekrarMsg" when the same document is on record already. */
   kaydetMimariProje(kayit: object) {
-    return this.saving('projects').unlimited.submit<ApiCevabi<{ BelgeKarsilamaId: Id }>>(
+    return this.saving('projects').submit<ApiCevabi<{ BelgeKarsilamaId: Id }>>(
       'kaydetMimariProje',
       {
         kayit: JSON.stringify(kayit),

@@ -47,7 +47,7 @@ export abstract class ValuationOperations extends AppointmentOperations {
   }
 
   DegerlemeTalepKaydet(DegerlemeTalepDetay: object[], DegerlemeTalep: object) {
-    return this.saving('valuationRequests').unlimited.submit<ApiCevabi<DegerlemeTalepSonucu>>(
+    return this.saving('valuationRequests').submit<ApiCevabi<DegerlemeTalepSonucu>>(
       'DegerlemeTalepEkle',
       {
         DegerlemeTalepDetay: JSON.stringify(DegerlemeTalepDetay),
@@ -61,13 +61,13 @@ export abstract class ValuationOperations extends AppointmentOperations {
   }
 
   DegerlemeTalepUcreteItirazEt(itiraz: DegerlemeItirazi) {
-    return this.saving('valuationRequests').unlimited.submit<
+    return this.saving('valuationRequests').submit<
       ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string }
     >('DegerlemeTalepUcreteItirazEt', itiraz);
   }
 
   DegerlemeTalepMetinHatalarınaItirazEt(itiraz: DegerlemeItirazi) {
-    return this.saving('valuationRequests').unlimited.submit<ApiCevabi<MetinItirazSonucu>>(
+    return this.saving('valuationRequests').submit<ApiCevabi<MetinItirazSonucu>>(
       'DegerlemeTalepMetinHatalarinaItirazEt',
       itiraz,
     );
