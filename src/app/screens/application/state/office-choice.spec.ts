@@ -1,5 +1,7 @@
+import { signal } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { answer } from '../../../../testing/server';
+import { answer, unanswered } from '../../../../testing/server';
+import { Share } from '../rules/share';
 import { EstateChoice } from './estate-choice';
 import { OfficeChoice } from './office-choice';
 import { TransactionChoice } from './transaction-choice';
@@ -23,4 +25,42 @@ it('offers all offices of a province once the transaction has no shares any more
   await answer('GetirTumIlKadastroMudurluk', offices);
   expect(choice.mudurlukIlceList()).toHaveLength(2);
   expect(choice.kurumBilgileri()).toBeUndefined();
+});
+
+it('keeps the office that the user picked for a selection, when other shares were ticked meanwhile', async () => {
+  const transaction = {
+    picksShares: () => true,
+    chosen: () => ({ tur: { turKOD: 'Tapu' }, islem: { UYGULAMA_ISLEM_ID: 1 } }),
+  } as unknown as TransactionChoice;
+  const [first, second, third] = [1, 2, 3].map((ID) => ({ ID, ilId: 6, ilceId: ID })) as Share[];
+  const selected = signal<(Share | undefined)[]>([]);
+  const estates = { selectedItemList: selected } as unknown as EstateChoice;
+  const choice = TestBed.runInInjectionContext(() => new OfficeChoice(transaction, estates));
+  const rows = [1, 2, 3, 4].map((IlceRef) => ({
+    ID: 10 * IlceRef,
+    Adi: `Ofis ${IlceRef}`,
+    IlceRef,
+  }));
+  const select = async (...shares: (Share | undefined)[]) => {
+    selected.set(shares);
+    choice.followSelection();
+    if (unanswered().length) await answer('GetirKurum', { success: true, data: rows });
+    return choice.kurumBilgileri()?.ID;
+  };
+
+  expect(await select(first, second)).toBe(10);
+  choice.onChangeChkFarkliMudurluk(true);
+  choice.basvuru3FormGroup.controls.islemYapilacakMudurluk_Ilce.setValue(4);
+  choice.pickOffice();
+  expect(await select(second)).toBe(20);
+  expect(await select()).toBe(20);
+  expect(await select(third)).toBe(30);
+  expect(await select(first, second)).toBe(40);
+  expect(choice.basvuru3FormGroup.value).toMatchObject({ islemYapilacakMudurluk_Ilce: 4 });
+
+  choice.onChangeChkFarkliMudurluk(false);
+  await answer('GetirKurum', { success: true, data: rows });
+  expect(choice.kurumBilgileri()?.ID).toBe(10);
+  await select(second);
+  expect(await select(first, second)).toBe(10);
 });

@@ -7,6 +7,7 @@ import { ApiCevabi, Id } from '../../../core/api/records';
 import { MudurlukKaydi } from '../../../core/api/records-land';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { requiredUnmarked } from '../../../shared/forms/controls';
+import { areSame } from '../../../shared/liste/kept-selection';
 import { Load } from '../../../shared/load';
 import { districtOf, KurumBilgileriModel, kurumBilgileriOf, provinceOf } from '../rules/offices';
 import { Share } from '../rules/share';
@@ -23,6 +24,13 @@ const officesIn = (request: Observable<ApiCevabi<(MudurlukKaydi | null)[]>>) =>
     filter(({ success, data }) => success || !!data),
     map(({ data }) => (Array.isArray(data) ? data.filter((office) => office !== null) : [])),
   );
+
+interface PickedOffice {
+  shares: Share[];
+  province: Id | null;
+  office: Id | null;
+  offices: MudurlukKaydi[];
+}
 
 /** Step 3: the office that receives the application. */
 export class OfficeChoice {
@@ -51,6 +59,11 @@ export class OfficeChoice {
   private IlceTasinmazdanGetirsinMi = false;
   /** The share whose office was searched for last. */
   private followed?: Share;
+  /** The selection for which the office stands. */
+  private shares: Share[] = [];
+  /** The user has picked the office, in place of the one that belongs to the shares. */
+  private isPicked = false;
+  private pickedFor?: PickedOffice;
 
   readonly chosen = new Subject<void>();
 
@@ -61,12 +74,22 @@ export class OfficeChoice {
 
   /**
    * Finds the office of the first selected share, unless that share has one already. The office stays
-   * while nothing is selected: the same share may be ticked again.
+   * while nothing is selected: the same share may be ticked again. An office that the user picked
+   * comes back with the selection that it was picked for.
    */
   followSelection(): void {
-    const [share] = this.estates.selectedItemList();
-    if (!share || (share === this.followed && this.kurumBilgileri())) return;
+    const shares = this.estates.selectedItemList();
+    const [share] = shares;
+    if (!share) return;
+    const isFollowed = share === this.followed;
+    if (this.isPicked && !isFollowed) this.rememberPicked();
+    this.shares = shares;
     this.followed = share;
+    if (this.pickedFor && areSame(this.pickedFor.shares, shares)) {
+      this.takeBack(this.pickedFor);
+      return;
+    }
+    if (isFollowed && this.kurumBilgileri()) return;
     const province = provinceOf(share, this.mudurlukIlList());
     if (!province) {
       this.clear();
@@ -77,8 +100,15 @@ export class OfficeChoice {
     this.getirMudurlukIlceList();
   }
 
+  pickOffice(): void {
+    this.mudurlukIlceSelectChange();
+    this.isPicked = true;
+    this.pickedFor = undefined;
+  }
+
   onChangeChkFarkliMudurluk(checked: boolean): void {
     this.chkFarkliMudurluk.set(checked);
+    this.pickedFor = undefined;
     const [share] = this.estates.selectedItemList();
     if (checked || !share) return;
     this.province.setValue(provinceOf(share, this.mudurlukIlList()) ?? null);
@@ -116,6 +146,7 @@ export class OfficeChoice {
   }
 
   clear(): void {
+    this.pickedFor = undefined;
     this.province.reset();
     this.forgetOffices();
   }
@@ -124,7 +155,26 @@ export class OfficeChoice {
     return this.genel.GetirIlTum().pipe(map(({ data }) => sortedBy('Ad', data)));
   }
 
+  private rememberPicked(): void {
+    this.pickedFor = {
+      shares: this.shares,
+      province: this.province.value,
+      office: this.office.value,
+      offices: this.mudurlukIlceList(),
+    };
+  }
+
+  private takeBack({ province, office, offices }: PickedOffice): void {
+    this.forgetOffices();
+    this.chkFarkliMudurluk.set(true);
+    this.province.setValue(province);
+    this.mudurlukIlceList.set(offices);
+    this.office.setValue(office);
+    this.pickOffice();
+  }
+
   private forgetOffices(): void {
+    this.isPicked = false;
     this.offices.cancel();
     this.office.reset();
     this.mudurlukIlceList.set([]);
