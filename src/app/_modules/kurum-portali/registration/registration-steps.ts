@@ -27,6 +27,8 @@ export class RegistrationSteps<Identity> {
   readonly AlacakliId = this.creditor?.ID;
   readonly AlacakliAdi = this.creditor?.KurumAdi;
   private borcluFormGroup?: DebtForm<Identity>;
+  /** Whose debt the form holds. */
+  private debtor?: string;
 
   constructor(private readonly incomplete: string) {}
 
@@ -34,7 +36,15 @@ export class RegistrationSteps<Identity> {
     this.tasinmazlar.set(rows);
   }
 
+  /** Each visit of the step brings a new form. What was entered for the same debtor stays. */
   onGetBorcluFormGroup(group: DebtForm<Identity>): void {
+    if (group === this.borcluFormGroup) return;
+    const debtor = this.first()?.malikKimlikNo;
+    if (this.borcluFormGroup && Number(debtor) && debtor === this.debtor) {
+      const { mirasciAdi, borcMiktari, takipDosyaNo, hacizTip } = this.borcluFormGroup.value;
+      group.patchValue({ mirasciAdi, borcMiktari, takipDosyaNo, hacizTip });
+    }
+    this.debtor = debtor;
     this.borcluFormGroup = group;
   }
 

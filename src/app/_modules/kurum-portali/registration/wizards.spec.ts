@@ -107,6 +107,27 @@ describe('a registration', () => {
     return fixture;
   }
 
+  it('keeps the debt that was entered while its debtor stays the same', async () => {
+    const [next, amount] = [
+      'app_haciz_tesis_component_html_1',
+      'app_borc_bilgisi_component_html_12',
+    ];
+    const fixture = await toDebt(next, HacizTesisComponent, { hacizTipi: 'Haciz_Tesis' });
+    await type(amount, '1250,75');
+    for (const [malikKimlikNo, shown] of [
+      ['123', ['1.250,75', '9/1']],
+      ['456', ['', '']],
+    ] as const) {
+      await press('app_haciz_tesis_component_html_2');
+      const search = fixture.debugElement.query(By.directive(TasinmazAraComponent));
+      search.triggerEventHandler('getSelectedItems', [{ ...share, malikKimlikNo }]);
+      await settle();
+      await press(next);
+      const fields = [amount, 'app_borc_bilgisi_component_html_13'].map((label) => field(label));
+      expect(fields.map(({ value }) => value)).toEqual(shown);
+    }
+  });
+
   it('of a seizure against heirs names the same debt in letter and records', async () => {
     const next = 'app_haciz_tesis_component_html_1';
     await toDebt(next, HacizTesisComponent, { hacizTipi: 'Mirasci_Tesis', mirasciHaczi: true });

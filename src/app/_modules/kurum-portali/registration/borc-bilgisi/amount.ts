@@ -22,5 +22,8 @@ export const heldAmount = (text: string): string =>
  */
 export const amountPattern = /^(?!\d{1,3},\d{3}$)(\d+(,\d*)?|,\d+)$/;
 
+/** An empty text and 0 are no debt. */
+export const isAboveZero = /[1-9]/;
+
 /** Records carry a decimal point. */
 export const sentAmount = (held: string): string => held.replace(',', '.');

@@ -21,3 +21,20 @@ it('refuses a typed decimal point at the field, but not the points that it write
   await settle();
   expect([borcMiktari.value, borcMiktari.valid, fieldErrors()]).toEqual(['12509,75', true, []]);
 });
+
+it('takes an empty amount and 0 for no debt, and says so at the field', async () => {
+  const { componentInstance } = await openScreen(BorcBilgisiComponent<string>);
+  const { borcMiktari } = (componentInstance as { borcluFormGroup: DebtForm<string> })
+    .borcluFormGroup.controls;
+  const label = 'app_borc_bilgisi_component_html_12';
+  expect(fieldErrors()).toEqual([]);
+  for (const text of ['', '', '0', '0,00', '500', '']) {
+    await type(label, text);
+    expect([field(label).value, borcMiktari.value, borcMiktari.valid]).toEqual([
+      text,
+      text,
+      text === '500',
+    ]);
+    expect(fieldErrors()).toEqual(text === '500' ? [] : ['app_borc_bilgisi_component_html_17']);
+  }
+});

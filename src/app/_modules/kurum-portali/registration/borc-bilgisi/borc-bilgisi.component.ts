@@ -1,15 +1,25 @@
-import { Component, computed, input, OnInit, output } from '@angular/core';
-import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import {
+  Component,
+  computed,
+  effect,
+  input,
+  OnInit,
+  output,
+  signal,
+  viewChild,
+} from '@angular/core';
+import { FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { MatInput, MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Id } from '../../../../core/api/records';
+import { injectControlState } from '../../../../shared/forms/control-state';
 import { locked, required } from '../../../../shared/forms/controls';
 import { KeysDirective } from '../../../../shared/forms/keys.directive';
 import { KindSelectComponent, KindTexts } from '../kind-select.component';
 import { LockedTextComponent } from '../locked-text.component';
 import { HacizTipi } from '../records';
-import { amountPattern, heldAmount, ParaFormatinaCevir } from './amount';
+import { amountPattern, heldAmount, isAboveZero, ParaFormatinaCevir } from './amount';
 
 /** `Identity` is the debtor's number in whatever form the wizard gives it. */
 export type DebtForm<Identity> = BorcBilgisiComponent<Identity>['borcluFormGroup'];
@@ -45,18 +55,35 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
     mirasciAdi: required<string>('-'),
     alacakliId: locked<Id>('', Validators.required),
     alacakliAdi: locked<string>('', Validators.required),
-    borcMiktari: required<string>('', Validators.pattern(amountPattern)),
+    borcMiktari: required<string>('', Validators.pattern(amountPattern), aboveZero),
     takipDosyaNo: required<string>(''),
     hacizTip: required<HacizTipi | ''>(''),
   });
 
+  /** The text of an amount that was entered earlier. */
+  protected readonly shownAmount = signal('');
   /** The field has put its own points into the text, and the user has typed none since. */
   private isRegrouped = false;
 
+  protected readonly heldAmount = injectControlState(
+    computed(() => this.borcluFormGroup.controls.borcMiktari),
+  );
   protected readonly wrongAmount: ErrorStateMatcher = {
-    isErrorState: () => this.borcluFormGroup.controls.borcMiktari.hasError('pattern'),
+    isErrorState: () => {
+      const { invalid, touched, errors } = this.heldAmount();
+      return invalid && (touched || !!errors?.['pattern']);
+    },
   };
+  private readonly amount = viewChild.required<MatInput>('amount');
   protected readonly kinds = computed(() => (this._mirasciHaczi() ? heirsKinds : publicKinds));
+
+  constructor() {
+    // The field isn't tied to the control, so Material doesn't look by itself.
+    effect(() => {
+      this.heldAmount();
+      this.amount().updateErrorState();
+    });
+  }
 
   ngOnInit(): void {
     this.borcluFormGroup.patchValue({
@@ -67,7 +94,11 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
       hacizTip: this._HacizMi() ? '' : 'Web_Katilim_Beyan',
     });
     this.borcluFormGroup.controls.borcluKimlikNo.setValue(this._borcluKimlikNo() ?? '');
+    // The wizard may fill in what was entered for the same debtor before.
     this.GetFormGroup.emit(this.borcluFormGroup);
+    const { value, valid } = this.borcluFormGroup.controls.borcMiktari;
+    this.isRegrouped = valid;
+    this.shownAmount.set(valid ? ParaFormatinaCevir(value) : value);
   }
 
   /** Runs on every edit, because a tap on Next doesn't leave the field on every phone. */
@@ -78,9 +109,10 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
   }
 
   protected blur(field: MatInput): void {
+    this.borcluFormGroup.controls.borcMiktari.markAsTouched();
     this.holdAmount(field);
     this.GetFormGroup.emit(this.borcluFormGroup);
-    if (field.errorState) return;
+    if (this.borcluFormGroup.controls.borcMiktari.invalid) return;
     field.value = ParaFormatinaCevir(field.value);
     this.isRegrouped = true;
   }
@@ -88,10 +120,11 @@ export class BorcBilgisiComponent<Identity> implements OnInit {
   private holdAmount(field: MatInput): void {
     const text = this.isRegrouped ? field.value.replaceAll('.', '') : field.value;
     this.borcluFormGroup.controls.borcMiktari.setValue(heldAmount(text));
-    // The field isn't tied to the control, so Material doesn't look by itself.
-    field.updateErrorState();
   }
 }
+
+const aboveZero: ValidatorFn = ({ value }) =>
+  isAboveZero.test(value as string) ? null : { aboveZero: true };
 
 const heirsKinds: KindTexts = {
   label: 'app_borc_bilgisi_component_html_3',
