@@ -92,6 +92,31 @@ it.each([
 );
 
 it.each([
+  ['53211122334', '53211122334'],
+  ['0532 111 22 334', '053211122334'],
+  ['491701234567', '491701234567'],
+])('never cuts %j to another number, pasted, filled in or stored', async (text, number) => {
+  for (const options of [phoneMask, phoneMaskWithZero]) {
+    const { box, enter } = await openBox(options);
+    enter(text, 'insertFromPaste');
+    expect(box.value).toBe(number);
+    expect(maskitoTransform(text, options)).toBe(number);
+    expect(maskitoTransform(number, options)).toBe(number);
+  }
+  expect(wholePhone(new FormControl(number))).not.toBeNull();
+});
+
+it('takes no key more than a phone number has, and a missing digit after a leading 0', async () => {
+  const { box, enter } = await openBox(phoneMask);
+  enter('5321112233', 'insertFromPaste');
+  for (const place of [0, 3, box.value.length]) enter('9', 'insertText', place);
+  expect(box.value).toBe('(532) 111-2233');
+  enter('0532111223', 'insertFromPaste');
+  enter('3', 'insertText', box.value.length - 1);
+  expect(box.value).toBe('(532) 111-2233');
+});
+
+it.each([
   ['5321112233', true],
   ['', true],
   ['0532111223', false],

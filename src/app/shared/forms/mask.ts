@@ -41,37 +41,58 @@ const foreign = /^0*(?:\+(?!90)|00(?=[1-46-8]))/;
 
 /**
  * Rewrites the digits of a phone number, however they come in: key by key, pasted or filled in. An
- * edit in the middle leaves the rest as it is. A foreign number keeps its + and is never cut to fit.
+ * edit in the middle leaves the rest as it is. No more digits can be typed than a Turkish number has,
+ * but a longer one that is pasted or stored stays whole, as a foreign one does: cut, it would be
+ * somebody else's.
  */
 const phoneNumber = (pattern: string, read: (digits: string) => string): MaskitoOptions => {
   const turkish = placesOf(pattern);
+  const most = countDigits(pattern);
+  const fits = (digits: string) =>
+    digits.length <= 10 || (digits.length === most && digits.startsWith('0'));
   const rewrite: MaskitoPreprocessor = ({ elementState, data }, action) => {
     const { value, selection } = elementState;
-    const isFilledIn = action === 'validation';
-    const isTypedOn = action === 'insert' && selection[1] === value.length;
-    const typed = unmasked(isTypedOn ? value.slice(0, selection[0]) + data : value);
+    const isTyped = action === 'insert';
+    const [before, after] = [value.slice(0, selection[0]), value.slice(selection[1])];
+    const typed = unmasked(isTyped ? before + data + after : value);
     const digits = typed.replaceAll('+', '');
-    const number = foreign.test(typed) ? `+${digits.replace(/^0+/, '')}` : read(digits);
-    if ((!isFilledIn && !isTypedOn) || number === typed) return { elementState, data };
+    const isForeign = foreign.test(typed);
+    const number = isForeign ? `+${digits.replace(/^0+/, '')}` : read(digits);
+    const isTooLong = !isForeign && !fits(number);
+    if (isTyped && data.length === 1 && isTooLong) return { elementState, data: '' };
+    const hasPrefix = !isForeign && !isTooLong && !fits(digits);
+    const isWhole = action === 'validation' || (isTyped && (!after || hasPrefix));
+    if (!isWhole || number === typed) return { elementState, data };
     const end = number.length;
-    return isTypedOn
+    return isTyped
       ? { elementState: { value: '', selection: [0, 0] }, data: number }
       : { elementState: { value: number, selection: [end, end] }, data };
   };
   return {
-    mask: ({ value }) => (value.startsWith('+') ? /^\+\d*$/ : turkish),
+    mask: ({ value }) => {
+      if (value.startsWith('+')) return /^\+\d*$/;
+      return fits(unmasked(value)) ? turkish : /^\d*$/;
+    },
     preprocessors: [rewrite],
   };
 };
 
+/** The digits without a leading 0 or country code, which may come before a whole number only. */
+const withoutPrefix = (digits: string): string => {
+  const number = digits.replace(/^0*(90)?0*/, '');
+  return number.length > 10 ? digits : number;
+};
+
 /** For Turkish phone numbers. A leading 0 or country code makes way for the last digits. */
 export const phoneMask = phoneNumber('(000) 000-0000', (digits) =>
-  digits.length > 10 ? digits.replace(/^0*(90)?0*/, '') : digits,
+  digits.length > 10 ? withoutPrefix(digits) : digits,
 );
 
 /** For Turkish phone numbers that are written with their leading 0, which a country code becomes. */
 export const phoneMaskWithZero = phoneNumber('0(000)-000 00-00', (digits) =>
-  digits.replace(/^0*(90)?0*(?=[1-8]|9[1-9])/, '0'),
+  withoutPrefix(digits) === digits && digits.length > 10
+    ? digits
+    : digits.replace(/^0*(90)?0*(?=[1-8]|9[1-9])/, '0'),
 );
 
 /** A number that still has its leading 0 or country code lacks its last digits. */

@@ -17,13 +17,20 @@ export const getirKullaniciBilgileri = ({ TcKimlikNo, Ad, Soyad }: AktifKullanic
     yetkiVerenTcNo: control('', MernisFormValidator),
   });
 
-export const contactForm = ({ Telefon, Email }: AktifKullaniciModel) =>
-  new FormGroup({
-    gsm: required(prepareTelefon(Telefon ?? '') || '05', Validators.pattern(/^\d{11}$/)),
+const wholeWithZero = Validators.pattern(/^0\d{10}$/);
+
+/** The user's own number may be a foreign one, and is good for a booking until it is changed. */
+export function contactForm({ Telefon, Email }: AktifKullaniciModel) {
+  const own = prepareTelefon(Telefon ?? '');
+  return new FormGroup({
+    gsm: required(own || '05', (field) =>
+      own && field.value === own ? null : wholeWithZero(field),
+    ),
     email: required(Email ?? '', emailValidator),
   });
+}
 
-/** The user's record has ten digits, and a booking has eleven. Only what the field shows is sent. */
+/** The user's record has ten digits, and a booking has eleven. */
 function prepareTelefon(phone: string): string {
   const digits = /^\d{11}$/.test(phone) ? phone : phoneDigits(phone);
   return digits.length === 10 ? `0${digits}` : digits;

@@ -38,10 +38,11 @@ export class ContactStepComponent {
 
   protected telefonOnayDlg(): void {
     if (this.form().invalid) return;
+    const { value } = this.form().controls.gsm;
     this.dialogs
       .ask({
         title: 'app_randevu_olustur_component_ts_1',
-        phoneNumber: this.helper.formatPhoneNumber(`+${this.form().controls.gsm.value}`) ?? '',
+        phoneNumber: this.helper.formatPhoneNumber(value) ?? value,
         confirm: 'app_randevu_olustur_component_ts_2',
       })
       .pipe(filter(Boolean))

@@ -54,7 +54,7 @@ export class RandevuOnayComponent {
       tcNo: record.KN,
       ad: record.Ad.toUpperCase(),
       soyad: record.Soyad.toUpperCase(),
-      telefonNo: this.helper.formatPhoneNumber(`+${record.Cep}`) ?? '',
+      telefonNo: this.helper.formatPhoneNumber(record.Cep) ?? record.Cep,
       email: record.Email,
     };
   }

@@ -96,11 +96,23 @@ it('gives one message when the request for the code fails', async () => {
   expect(messages()).toEqual([notProven]);
 });
 
-it('holds a number that was stored with a 0 as its field shows it', async () => {
-  await openProfile(`0${stored}`);
-  expect(field(phone).value).toBe('(599) 000-0105');
+it.each([
+  [`0${stored}`, '(599) 000-0105'],
+  ['491701234567', '491701234567'],
+  ['+49 170 1234567', '+491701234567'],
+])('keeps the stored number %s, until it is changed', async (number, shown) => {
+  await openProfile(number);
+  expect(field(phone).value).toBe(shown);
+  await type(email, 'yeni@example.org');
   await press(save);
-  expect(await refuse('SmsVerification')).toMatchObject({ gsm: stored });
+  const { profileData } = await answer<{ profileData: string }>('UpdateProfile');
+  expect(JSON.parse(profileData)).toMatchObject({ gsm: number, email: 'yeni@example.org' });
+
+  await type(phone, '5321112233');
+  await press(save);
+  expect(await refuse('SmsVerification', 'Çok sık.')).toMatchObject({ gsm: '5321112233' });
+  expect(messages().at(-1)).toBe('info: Çok sık.');
+  expect(field(phone).value).toBe('(532) 111-2233');
 });
 
 it.each([

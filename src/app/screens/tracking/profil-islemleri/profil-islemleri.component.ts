@@ -17,7 +17,7 @@ import { injectText } from '../../../core/translation/text';
 import { ifTyped, locked } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { injectValidate } from '../../../shared/forms/fields';
-import { phoneDigits, wholePhone } from '../../../shared/forms/mask';
+import { wholePhone } from '../../../shared/forms/mask';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
@@ -58,10 +58,10 @@ export class ProfilIslemleriComponent {
     tcKimlikNoFormControl: locked(this.user?.TcKimlikNo ?? ''),
     isimFormControl: locked(this.user?.Ad),
     soyisimFormControl: locked(this.user?.Soyad),
-    cepTelefonuFormControl: new FormControl(asShown(this.user?.Telefon), [
+    cepTelefonuFormControl: new FormControl(this.user?.Telefon, [
       Validators.required,
       // The save tells of a leading 0 in words of its own.
-      Validators.pattern(/^(?!90)\d{10}$/),
+      ifTyped(Validators.pattern(/^(?!90)\d{10}$/)),
     ]),
     sabitTelefonFormControl: new FormControl(this.user?.SabitTel, ifTyped(wholePhone)),
     epostaFormControl: new FormControl(this.user?.Email, emailValidator),
@@ -85,13 +85,11 @@ export class ProfilIslemleriComponent {
       return;
     }
     const profile = this.profile();
-    if (profile.gsm.startsWith('0')) {
+    const isNew = this.numberChanged || profile.gsm !== this.user?.Telefon;
+    if (!isNew) this.save(profile);
+    else if (profile.gsm.startsWith('0')) {
       this.messages.showError('app_profil_islemleri_component_ts_4');
-    } else if (this.numberChanged || profile.gsm !== this.user?.Telefon) {
-      this.saveWithCode(profile);
-    } else {
-      this.save(profile);
-    }
+    } else this.saveWithCode(profile);
   }
 
   protected updateProfileFromNVI(): void {
@@ -184,6 +182,3 @@ export class ProfilIslemleriComponent {
 
 const notProven =
   'Kod doğrulama işlemi başarısız oldu. Lütfen tekrar cep telefon numaranızı güncelleyiniz.';
-
-/** Reduces a stored number to the digits that its masked field shows. */
-const asShown = (phone: string | null | undefined) => phone && phoneDigits(phone);

@@ -1,7 +1,7 @@
 import { AbstractControl, FormControl, FormGroup, Validators } from '@angular/forms';
 import { BasvuruBelge } from '../../../core/api/records-applications';
 import { KisiKaydi } from '../../../core/api/records-land';
-import { control, required } from '../../../shared/forms/controls';
+import { control, ifTyped, required } from '../../../shared/forms/controls';
 import { emailValidator } from '../../../shared/forms/email-validator';
 import { phoneDigits, wholePhone } from '../../../shared/forms/mask';
 
@@ -10,7 +10,7 @@ export type PartyRecord = KisiKaydi & { KurumVKN?: string; KurumAdi?: string };
 
 const emailPattern = Validators.pattern('[a-zA-Z0-9.-_]{1,}@[a-zA-Z.-]{2,}[.]{1}[a-zA-Z]{2,}');
 
-const phone = () => required('', wholePhone);
+const phone = () => required('', ifTyped(wholePhone));
 // The pattern alone refuses real addresses, such as those with a hyphen before the "@".
 const email = () =>
   required('', (field: AbstractControl<string>) => emailPattern(field) && emailValidator(field));
