@@ -22,16 +22,18 @@ export class CsvService {
 
 /** Numbers begin with a sign too, and so does a lone "-". */
 const formula = /^\s*(?=[=+\-@])(?![+-][\d.,\s%]*$)/;
-const laterFormula = /[,;]\s*(?=[=+\-@])(?![+-][\d.\s%]*(?:[,;]|$))/g;
+const afterSemicolon = /;\s*(?=[=+\-@])(?![+-][\d.,\s%]*(?:;|[\d%]$))/g;
+const afterComma = /,\s*(?=[=+\-@])(?![+-][\d.\s%]*(?:[,;]|$))/g;
 
 /**
- * Puts an apostrophe before what a spreadsheet would take for a formula. The file writes a quotation
- * mark as \", where a spreadsheet sees the end of the cell. From there on, each comma starts another.
+ * Puts an apostrophe before what a spreadsheet would take for a formula. To a Turkish one a semicolon
+ * starts a new cell, in every text but the first of a row. The file writes a quotation mark as \",
+ * where a spreadsheet sees the end of the cell. From there on, each comma starts another.
  */
 function formulaGuard(records: readonly object[]): (text: string) => string {
   const leavesCells = JSON.stringify(records).includes(String.raw`\"`);
   return (text) => {
-    const guarded = text.replace(formula, "$&'");
-    return leavesCells ? guarded.replace(laterFormula, "$&'") : guarded;
+    const guarded = text.replace(formula, "$&'").replace(afterSemicolon, "$&'");
+    return leavesCells ? guarded.replace(afterComma, "$&'") : guarded;
   };
 }

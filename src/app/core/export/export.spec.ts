@@ -37,10 +37,21 @@ it.each([
   ['@SUM(1)', "'@SUM(1)"],
   [' +cmd|x!A0', " '+cmd|x!A0"],
   ['-2+3', "'-2+3"],
-  ...['-5', '-1.250,75', '+905321234567', '-', '', 'a-b@c', 'a, -b', '5 = 5'].map((text) => [
-    text,
-    text,
-  ]),
+  // In a Turkish spreadsheet a semicolon starts a new cell.
+  ['Öz;=1+1;Ltd', "Öz;'=1+1;Ltd"],
+  ['a; @SUM(1);-1,5+b', "a; '@SUM(1);'-1,5+b"],
+  ...[
+    '-5',
+    '-1.250,75',
+    '+905321234567',
+    '-',
+    '',
+    'a-b@c',
+    'a, -b',
+    '5 = 5',
+    'a;-5;-;+1,5%',
+    'a; b = c',
+  ].map((text) => [text, text]),
 ])('makes a formula harmless, and nothing else: %s', async (text, written) => {
   const saved = files();
   TestBed.inject(CsvService).exportAsCsvFile([{ a: text }], 'Log');
