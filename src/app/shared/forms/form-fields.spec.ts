@@ -158,6 +158,9 @@ describe('the key filter', () => {
     ['#digits', 'insertText', 'a', false],
     ['#letters', 'insertFromPaste', '7a', true],
     ['#letters', 'insertText', 'ğ', true],
+    ['#letters', 'insertText', 'é', true],
+    ['#letters', 'insertText', "'", true],
+    ['#letters', 'insertText', '-', true],
     ['#letters', 'insertText', '7', false],
     ['#letters', 'insertText', ' ', false],
   ])('%s on %s of %j', async (field, inputType, data, passes) => {
@@ -191,12 +194,12 @@ describe('the key filter', () => {
     expect(field.value).toBe('Ali Can');
   });
 
-  it('leaves the blank that a phone keyboard adds out of a name, but not out of the field', async () => {
+  it('leaves what a phone keyboard adds out of a name, but not out of the field', async () => {
     const { host } = await open();
     const field = find('#letters');
-    field.value = 'Ali Can ';
+    field.value = 'Zoé O’Neill ';
     field.dispatchEvent(new Event('input'));
-    expect([field.value, host.name.value]).toEqual(['Ali Can ', 'Ali Can']);
+    expect([field.value, host.name.value]).toEqual(['Zoé O’Neill ', "Zoé O'Neill"]);
   });
 });
 

@@ -2,11 +2,12 @@ import { computed, Directive, ElementRef, inject, input } from '@angular/core';
 import { DefaultValueAccessor } from '@angular/forms';
 
 const onlyNumberKey = /[0-9]/;
-const onlyCharacterKey = /[A-Za-zÇçĞğİıÖöŞşÜü ]/;
-const allowed = { digits: onlyNumberKey, letters: onlyCharacterKey };
+/** Registered names such as Anne-Zoé, O'Neill and Hakkâri have more than Turkish letters. */
+const onlyCharacterKey = /[\p{L}\p{M} .'’-]/u;
+const allowed = { digits: onlyNumberKey, letters: onlyCharacterKey, any: /./su };
 
 /**
- * Lets only digits, or only letters and spaces, be typed. Pasted text passes: validators judge it.
+ * Lets only digits, or only what a person's name holds, be typed. A company's may hold `any` character. Pasted text passes: validators judge it.
  * A pasted number loses only the blanks between its digits. It listens to `beforeinput`, because phone keyboards send no usable key codes.
  */
 @Directive({
@@ -32,9 +33,11 @@ export class KeysDirective {
     const accessor = inject(DefaultValueAccessor, { self: true, optional: true });
     const register = accessor?.registerOnChange.bind(accessor);
     if (!accessor || !register) return;
-    // Phone keyboards add a blank to a word, with which the server would find nobody of that name.
+    // Phone keyboards add a blank to a word and bend an apostrophe. The server would find nobody so.
     accessor.registerOnChange = (notify: (text: string) => object) =>
-      register((text: string) => notify(this.appKeys() === 'letters' ? text.trim() : text));
+      register((text: string) =>
+        notify(this.appKeys() === 'digits' ? text : text.trim().replace(/[‘’]/g, "'")),
+      );
   }
 
   protected refuseOthers(event: Event): void {

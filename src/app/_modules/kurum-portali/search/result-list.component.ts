@@ -1,11 +1,14 @@
-import { afterNextRender, Component, input, output, viewChild } from '@angular/core';
+import { afterNextRender, Component, computed, input, output, viewChild } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
+import { estateRows, usualHeadings } from '../../../screens/real-estate/documents/estate-rows';
 import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { Paging } from '../../../shared/liste/paging';
 import { resultColumns } from './columns';
+
+const printHeadings = { ...usualHeadings, zeminTapuBolumDurum: 'Kayıt Durumu' };
 
 /** What an institution's search found, with the way back to its form. */
 @Component({
@@ -30,6 +33,8 @@ export class ResultListComponent {
   readonly selectionChange = output<TasinmazModel[]>();
   readonly back = output();
 
+  /** An owner's former real estates are found too, and must not read as current on paper. */
+  protected readonly printed = computed(() => estateRows(printHeadings, this.items()));
   private readonly list = viewChild.required<ListeComponent<TasinmazModel>>(ListeComponent);
 
   constructor() {

@@ -10,18 +10,27 @@ import {
 import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.model';
 
 export interface SearchResult extends TasinmazAramaOlayi<TasinmazModel> {
-  /** What the query left out, in words. A printed list must say it. */
+  /** What was asked for, in words. A printed list must say it, or the rows would read as everybody's. */
   restrictedTo?: string[];
 }
 
-/** A successful result that holds all of its rows. `none` says what was looked for in vain. */
-export const found = (type: TasinmazAramaTipi, data: TasinmazModel[], none = ''): SearchResult => ({
+/**
+ * A successful result that holds all of its rows. A list of them says for what they were `sought`, and
+ * `none` says it in a sentence.
+ */
+export const found = (
+  type: TasinmazAramaTipi,
+  data: TasinmazModel[],
+  none = '',
+  sought: string[] = [],
+): SearchResult => ({
   data,
   message: data.length ? '' : none,
   success: true,
   printDataTableBaslik: '',
   totalCount: data.length,
   type,
+  restrictedTo: data.length ? sought : [],
 });
 
 /** The host shows the message as an error. A form that has told the user itself gives none. */

@@ -431,7 +431,7 @@ describe('the search by place', () => {
     await answer(parcelParts, { success: true, data: { anatasinmaz: main } });
     await press('Tüzel Kişi');
     expect([shown('input[appUppercaseInput]').length, hasButton(query)]).toEqual([1, false]);
-    await type('Şirket Ünvanı', 'çam aş');
+    await type('Şirket Ünvanı', 'çam & su 1923 a.ş. ');
     await press(query);
     const company = await answer('GetiHisseBilgileriZeminIDDen', {
       success: true,
@@ -440,9 +440,15 @@ describe('the search by place', () => {
       MalikTamAdi: 'Çam A.Ş.',
       guid: '9990001101905',
     });
-    expect(company).toEqual({ tasinmazID: 30, MalikTip: 'TuzelKisi', MalikAdi: 'ÇAM AŞ' });
+    expect(company).toEqual({
+      tasinmazID: 30,
+      MalikTip: 'TuzelKisi',
+      MalikAdi: 'ÇAM & SU 1923 A.Ş.',
+    });
     expect(list().dataSource).toMatchObject([
       { zeminId: 30, ID: 5, malikOzetBilgi: 'Çam A.Ş.', malikKimlikNo: '9990001101' },
     ]);
+    // A printed list says whose share it is.
+    expect(list().restrictedTo()).toContain('Tüzel Kişi: ÇAM & SU 1923 A.Ş.');
   });
 });

@@ -13,7 +13,8 @@ type EstateField =
   | 'ada'
   | 'parsel'
   | 'bbNo'
-  | 'zeminHisseId';
+  | 'zeminHisseId'
+  | 'zeminTapuBolumDurum';
 
 export type PrintedEstate = Partial<Record<EstateField, Id | null>>;
 

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { ParselTasinmazi } from '../../../../core/api/records-land';
 import { MessageService } from '../../../../core/messages/message.service';
+import { injectText } from '../../../../core/translation/text';
 import { CreateArananTasinmazModel } from '../../../../screens/real-estate/models/aranan-tasinmaz.model';
 import { TasinmazModel } from '../../../../screens/real-estate/models/tasinmaz.model';
 import { injectParcelParts, ParcelParts } from '../../../../shared/places/parcel-parts';
@@ -12,6 +13,8 @@ export interface PlaceQuery {
   readonly places: Places;
   readonly parts: ParcelParts;
   complete(): boolean;
+  /** The chosen parcel in words. */
+  sought(): string[];
   /** Decides what the choices ask for: all units of the parcel, which are here, or one real estate. */
   query(to: {
     list: (units: TasinmazModel[]) => void;
@@ -37,6 +40,7 @@ const usualRefusals: Record<PlaceName, string> = {
 /** The place cascade of the institutions' searches, down to a unit or a permanent right. */
 export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettings): PlaceQuery {
   const messages = inject(MessageService);
+  const text = injectText();
   const places = injectPlaces({
     sources,
     picked,
@@ -69,6 +73,14 @@ export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettin
     parts,
     // Without the parcel's answer a query would claim that nothing lies on it.
     complete: () => chosen() && !parts.failed(),
+    sought: () =>
+      (
+        [
+          ['app_tasinmaz_ara_component_html_9', places.mahalle],
+          ['app_tasinmaz_ara_component_html_10', places.ada],
+          ['app_tasinmaz_ara_component_html_11', places.parsel],
+        ] as const
+      ).map(([label, level]) => `${text(label)}: ${level.chosen()?.Ad ?? ''}`),
     query({ list, fetch }) {
       const part = parts.unit.chosen() ?? parts.right.chosen();
       const bbTasinmazList = parts.unit.options();

@@ -24,20 +24,24 @@ import { UppercaseInputDirective } from './uppercase-input.directive';
 
 const type = 'TasinmazBilgiIleSorgu';
 
+const person = 'Gerçek Kişi';
+const company = 'Tüzel Kişi';
 const personFields = [
   {
     name: 'ad',
     label: 'app_tasinmaz_ara_component_html_12',
     placeholder: 'app_tasinmaz_ara_component_html_22',
+    keys: 'letters',
   },
   {
     name: 'soyad',
     label: 'app_tasinmaz_ara_component_html_13',
     placeholder: 'app_tasinmaz_ara_component_html_23',
+    keys: 'letters',
   },
 ] as const;
 const companyFields = [
-  { name: 'ad', label: ' Şirket Ünvanı :', placeholder: 'Şirket Ünvanı' },
+  { name: 'ad', label: ' Şirket Ünvanı :', placeholder: 'Şirket Ünvanı', keys: 'any' },
 ] as const;
 
 /** Finds the share that a named owner holds in one real estate. */
@@ -92,18 +96,17 @@ export class AdSoyadIleSorguComponent {
 
   protected tasinmazGetir(): void {
     this.place.query({
-      list: (units) => this.bus.getDataList(found(type, units)),
+      list: (units) => this.bus.getDataList(found(type, units, '', this.place.sought())),
       fetch: (estate) => this.tab.run(this.shareIn(estate)),
     });
   }
 
   private shareIn(estate: ParselTasinmazi) {
     const { ad, soyad } = this.owner.getRawValue();
-    const { kind, name, digits } = this.gercekKisiSelected()
-      ? ({ kind: 'GercekKisi', name: `${ad} ${soyad}`, digits: 11 } as const)
-      : ({ kind: 'TuzelKisi', name: ad, digits: 10 } as const);
-    // The server expects the capitals that the fields show, where "i" becomes "I".
-    return this.genelService.GetiHisseBilgileriZeminIDDen(estate.ID, kind, name.toUpperCase()).pipe(
+    const { kind, label, name, digits } = this.gercekKisiSelected()
+      ? ({ kind: 'GercekKisi', label: person, name: `${ad} ${soyad}`, digits: 11 } as const)
+      : ({ kind: 'TuzelKisi', label: company, name: ad, digits: 10 } as const);
+    return this.genelService.GetiHisseBilgileriZeminIDDen(estate.ID, kind, name).pipe(
       map(({ success, error, hisseKontrol, ID, MalikTamAdi, guid }) => {
         if (!success) return refused(type, refusalText(error));
         if (!hisseKontrol) {
@@ -112,7 +115,8 @@ export class AdSoyadIleSorguComponent {
         }
         const share = { ...withShownArea(estate), ZeminHisseID: ID, MalikOzetBilgi: MalikTamAdi };
         const number = ownerNumber(guid, this.global.aktifKullanici?.ID, digits);
-        return found(type, [CreateArananTasinmazModel(share, number)]);
+        const sought = [`${label}: ${name}`, ...this.place.sought()];
+        return found(type, [CreateArananTasinmazModel(share, number)], '', sought);
       }),
     );
   }

@@ -32,7 +32,7 @@ export class TasinmazBilgileriIleSorguComponent {
 
   protected tasinmazGetir(): void {
     this.place.query({
-      list: (units) => this.bus.getDataList(found(type, units)),
+      list: (units) => this.bus.getDataList(found(type, units, '', this.place.sought())),
       fetch: ({ ID }) =>
         this.tab.run(
           this.genelService
@@ -44,6 +44,7 @@ export class TasinmazBilgileriIleSorguComponent {
                       type,
                       sharesIn(answer),
                       this.text('app_tasinmaz_ara_component_ts_35', { zeminId: ID }),
+                      this.place.sought(),
                     )
                   : refused(type, refusalText(answer.error)),
               ),

@@ -67,7 +67,8 @@ export class ZeminIdIleSorguComponent {
       map((answer) => {
         if (answer.success) {
           const none = this.text('app_tasinmaz_ara_component_ts_35', { zeminId });
-          return found('ZeminIDileSorgu', sharesIn(answer), none);
+          const sought = `${this.text('app_tasinmaz_ara_component_html_29')}: ${zeminId}`;
+          return found('ZeminIDileSorgu', sharesIn(answer), none, [sought]);
         }
         this.messages.showWarning(refusalText(answer.error));
         return refused('ZeminIDileSorgu');

@@ -62,6 +62,7 @@ export class YetkiliTasinmazSorgulaComponent {
   protected readonly paging = signal(new Paging());
   protected readonly items = signal<TasinmazModel[]>([]);
   protected readonly noRecordMessage = signal('');
+  protected readonly restrictedTo = signal<readonly string[]>([]);
   /** It outlasts the list, so the same shares show ticked in a later query. */
   private selectedItemList: TasinmazModel[] = [];
   private readonly asked = new Subject<Id>();
@@ -108,6 +109,7 @@ export class YetkiliTasinmazSorgulaComponent {
   /** `none` says what was looked for in vain. */
   private show(rows: TasinmazModel[], none = ''): void {
     this.noRecordMessage.set(rows.length ? '' : none);
+    this.restrictedTo.set(rows.length ? this.place.sought() : []);
     const found = searchAndPagingList(rows, this.paging().searchText());
     this.items.set(ticked(found, this.selectedItemList));
     this.paging().totalCount.set(found.length);
