@@ -37,6 +37,7 @@ const isCurrent = ({ zeminTapuBolumDurum }: AranabilirTasinmaz) => zeminTapuBolu
         [columns]="columns"
         [dataSource]="items()"
         [totalCount]="items().length"
+        [printDataTableBaslik]="title"
         [restrictedTo]="restrictedTo"
         [showPrintIcon]="data.length > 0"
         (searchTextChange)="aramaMetni.set($event)"
@@ -53,8 +54,12 @@ export class TasinmazDialogComponent implements DialogScreen<readonly Aranabilir
   readonly data = inject<readonly AranabilirTasinmaz[]>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
-  /** A printed list of former records must not read as if they were current. */
-  protected readonly restrictedTo = this.data.some(isCurrent) ? [] : ['app_liste_html_16'];
+  /** Only an application has current ones. A list of former records must not read as if they were. */
+  private readonly ofApplication = this.data.some(isCurrent);
+  protected readonly title = this.ofApplication
+    ? 'app_tasinmaz_dialog_component_ts_11'
+    : 'app_liste_ts_2';
+  protected readonly restrictedTo = this.ofApplication ? [] : ['app_liste_html_16'];
   protected readonly aramaMetni = signal('');
   protected readonly items = computed(() => GelenVeriIcindeAramaYap(this.data, this.aramaMetni()));
 

@@ -22,6 +22,7 @@ import { authorityRow, AuthorityRow } from './authority-row';
       [paging]="paging"
       [dataSource]="items()"
       [noRecordMessage]="settings().noRecord"
+      [printDataTableBaslik]="settings().printTitle"
       [parked]="projects.listIsOpen()"
       [columns]="columns()"
       [rowButtons]="rowButtons()"

@@ -10,6 +10,7 @@ export interface AuthorityListSettings {
   /** The heading of the projects' column. Only who received an authority has it. */
   projects?: string;
   details: string;
+  printTitle: string;
   noRecord: string;
   refused: string;
   noAnswer: string;
@@ -34,6 +35,7 @@ export const received: AuthorityListSettings = {
   ],
   projects: 'app_yetkilendirildigim_tasinmazlar_ts_34',
   details: 'app_yetkilendirildigim_tasinmazlar_ts_12',
+  printTitle: 'app_yetkilendirildigim_tasinmazlar_ts_36',
   noRecord: 'app_yetkilendirildigim_tasinmazlar_ts_35',
   refused: 'app_yetkilendirildigim_tasinmazlar_ts_13',
   noAnswer: 'app_yetkilendirildigim_tasinmazlar_ts_14',
@@ -61,6 +63,7 @@ export const given: AuthorityListSettings = {
     { key: 'YetkiBitisTarihi', value: 'app_yetkiverdigim_tasinmazlar_ts_11' },
   ],
   details: 'app_yetkiverdigim_tasinmazlar_ts_12',
+  printTitle: 'app_yetkiverdigim_tasinmazlar_ts_20',
   noRecord: 'app_yetkiverdigim_tasinmazlar_ts_19',
   refused: 'app_yetkiverdigim_tasinmazlar_ts_13',
   noAnswer: 'app_yetkiverdigim_tasinmazlar_ts_14',

@@ -113,7 +113,7 @@ function printBasvuruDonerSermayeIcerikDoldur(
   text: Translate,
 ) {
   const headings = [
-    'KurumAdi',
+    'Tapu Müdürlüğü',
     text('app_basvuru_doner_sermaye_harci_degerlemeci_ts_10'),
     text('app_basvuru_doner_sermaye_harci_degerlemeci_ts_11'),
     'Başvuru Sıra No',

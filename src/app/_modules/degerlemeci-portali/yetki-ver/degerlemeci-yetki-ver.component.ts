@@ -63,6 +63,7 @@ const _columns = [
     <app-yardim portal="Degerlemeci" icerikKod="yetkiVer" />
     <app-liste
       noRecordMessage="app_yetki_ver_ts_16"
+      printDataTableBaslik="app_yetki_ver_ts_17"
       [paging]="paging"
       [dataSource]="items()"
       [columns]="columns"

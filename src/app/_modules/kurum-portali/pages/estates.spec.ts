@@ -35,10 +35,10 @@ async function open() {
   };
 }
 
-it('keeps the rows when a search fails, and shows a share of the land where there is no area', async () => {
+it('keeps the rows when a search fails, and takes no share of the land for an area', async () => {
   const { answer, leave, search, text, type } = await open();
   await answer(page({ Nitelik: 'Park', YuzOlcum: 0, BagimsizBolumArsaPay: 250 }));
-  expect(text()).toContain('250');
+  expect(text()).not.toContain('250');
   type('x');
   await search();
   await answer({ success: false, error: 'Kapalı' });

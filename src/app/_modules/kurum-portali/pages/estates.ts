@@ -48,10 +48,6 @@ export class KurumTasinmazlariComponent {
     },
     ask: ({ pageSize, page, searchText }) =>
       this.kurumService.KurumTasinmazlari(pageSize, page, searchText),
-    differs: ({ YuzOlcum, BagimsizBolumArsaPay }) => ({
-      // eslint-disable-next-line @typescript-eslint/prefer-nullish-coalescing -- an area of 0 is none
-      yuzolcum: YuzOlcum || BagimsizBolumArsaPay,
-    }),
     refusal: {
       leadsTo: '/kurum',
       refused: 'app_kurum_tasinmazlari_ts_12',
@@ -95,6 +91,7 @@ export class KurumLehtarTasinmazlariComponent {
       parsel: 'app_kurum_lehtar_tasinmazlari_ts_17',
       bbNo: 'app_kurum_lehtar_tasinmazlari_ts_18',
     },
+    print: { title: 'app_kurum_lehtar_tasinmazlari_ts_19' },
     types: [
       { key: 0, value: 'app_kurum_lehtar_tasinmazlari_ts_5', all: true },
       { key: 1, value: 'app_kurum_lehtar_tasinmazlari_ts_6' },

@@ -8,10 +8,8 @@ import { roundedArea } from '../../real-estate/models/area';
 import { YetkiliTasinmazModel } from '../../real-estate/models/yetkili-tasinmaz.model';
 import { Share } from '../rules/share';
 import { ShareSource } from './feeder-settings';
-import { backToStart, searchIn, wholePage } from './sources';
+import { backToStart, fromCitizens, searchIn, wholePage } from './sources';
 
-/** The other source is the trade ministry, for which the server has no list. */
-const fromCitizens = '1';
 const GelenVeriIcindeAramaYap = searchIn('zeminId');
 
 export function injectAgentsShares() {

@@ -11,12 +11,10 @@ import {
   grantorAsOwner,
   YetkiliTasinmazModel,
 } from '../../real-estate/models/yetkili-tasinmaz.model';
-import { Share } from '../rules/share';
 import { ShareSource } from './feeder-settings';
-import { backToStart, injectOwnShares, rightsOf, searchIn, wholePage } from './sources';
+import { injectOwnShares, rightsOf } from './sources';
 
 const failed = 'Yetkilendirildiğiniz taşınmalar getirilirken bir hata alındı.';
-const GelenVeriIcindeAramaYap = searchIn('zeminId');
 
 export function injectCitizensShares() {
   const genel = inject(GenelService);
@@ -27,28 +25,23 @@ export function injectCitizensShares() {
     CreateTasinmazSecimModel(row, { secimYapilamasinAciklama: text('app_basvuru_yap_ts_11') }),
   );
 
-  /** The server pages these shares, but a search sees only the page that was loaded last. */
-  const authorised = (paging: Paging, yetkiTip: string): ShareSource => {
-    const { page, pageSize, searchText } = paging;
-    let items_temp: Share[] | undefined;
-    return (searched) => {
-      if (searched && items_temp) {
-        backToStart(paging);
-        return of(wholePage(GelenVeriIcindeAramaYap(items_temp, searchText())));
-      }
-      return genel
+  /** The server pages and searches these shares: on the device a search would see only one page. */
+  const authorised =
+    ({ page, pageSize, searchText }: Paging, yetkiTip: string): ShareSource =>
+    () =>
+      genel
         .GetYetkilendirilenTasinmazForBasvuruYap(yetkiTip, page(), pageSize(), searchText())
         .pipe(
           switchMap(({ success, message, data, totalCount = 0 }) => {
             const rows = data?.resHisseIDden;
             if (!success || !rows) messages.showRefusal(message, failed);
             if (!success) return EMPTY;
-            items_temp = rows?.map(authorisedShare) ?? [];
-            return of({ rows: items_temp, totalCount: items_temp.length && totalCount });
+            return of({
+              rows: rows?.map(authorisedShare) ?? [],
+              totalCount: rows?.length ? totalCount : 0,
+            });
           }),
         );
-    };
-  };
   return { own, authorised };
 }
 

@@ -16,7 +16,7 @@ import { readList, rowsOf } from '../rules/descriptors';
 import { BasvuranKisiTipModel, Share } from '../rules/share';
 import { IslemTip } from '../state/host';
 import { FeederSettings } from './feeder-settings';
-import { wholePage } from './sources';
+import { fromCitizens, throughMinistry, wholePage } from './sources';
 
 const ownShares = 'aktifKullanicininTasinmazlari';
 
@@ -47,8 +47,17 @@ export class FeederComponent {
   private readonly awaitsKind = signal(false);
   /** Until the user has picked a source, the list has looked for nothing. */
   protected readonly awaitsChoice = computed(() => this.awaitsKind() || !this.source());
+  /** The source that an estate agent has picked. */
+  private readonly agentsSource = computed(() =>
+    this.settings().portal_tip === 'emlakci' && this.source() ? this.yetkiTip() : undefined,
+  );
+  /** An empty list is no proof of anything when nothing was looked for. */
+  protected readonly looked = computed(
+    () => !this.awaitsChoice() && this.agentsSource() !== throughMinistry,
+  );
   /** The kind of authority that the listed shares are held by. */
   protected readonly restrictedTo = computed(() => {
+    if (this.agentsSource() === fromCitizens) return ['app_basvuru_yap_component_html_20'];
     const kind = this.tasinmazYetkilendirmeTuru().find(
       ({ basvuranKisiTip }) => basvuranKisiTip === this.yetkiTip(),
     );
@@ -69,6 +78,7 @@ export class FeederComponent {
       );
     }
     if (this.awaitsChoice()) return this.text('app_basvuru_yap_component_ts_45');
+    if (!this.looked()) return this.text('app_basvuru_yap_component_ts_48');
     if (this.yetkiTip() !== ownShares) {
       const isCompany = this.settings().portal_tip === 'sirket';
       const ad = isCompany ? nameOfCompany(this.user) : fullNameOf(this.user);

@@ -10,6 +10,10 @@ import { roundedArea } from '../../real-estate/models/area';
 import { Share } from '../rules/share';
 import { ShareSource } from './feeder-settings';
 
+/** An estate agent's sources. For the trade ministry's the server has no list. */
+export const fromCitizens = '1';
+export const throughMinistry = '2';
+
 export const wholePage = (rows: Share[]): Page<Share> => ({ rows, totalCount: rows.length });
 
 /** The search in loaded rows, with further fields that are compared as numbers. */

@@ -27,6 +27,7 @@ const noRequests = 'app_yetki_talep_onay_ts_18';
   template: `
     <app-yardim portal="Vatandas" icerikKod="yetkiTalepOnay" />
     <app-liste
+      printDataTableBaslik="app_yetki_talep_onay_ts_28"
       [paging]="paging"
       [dataSource]="dataSource()"
       [columns]="columns"

@@ -154,7 +154,7 @@ it("requests a citizen's mortgaged real estates once, whatever is searched", asy
   await search('yok');
   expect(unanswered()).not.toContain('VatandasIpotekliTasinmazlar');
   expect(text()).toContain(
-    'adına kayıtlı taşınmazlarda "yok" filtresine uygun herhangi bir ipotek kaydına',
+    'adına kayıtlı hisselerde "yok" filtresine uygun herhangi bir ipotek kaydına',
   );
 });
 
@@ -170,5 +170,5 @@ it('says for whom nothing was found, as far as it knows', () => {
   const SirketBilgileri = { sirketAd: 'Ovalı A.Ş.' };
   expect(
     getNoRecordMessage(signIn({ Portal: 'Sirket', SirketBilgileri }), '', sought.mortgages),
-  ).toContain('Ovalı A.Ş. adına kayıtlı taşınmazlarda herhangi bir ipotek kaydına');
+  ).toContain('Ovalı A.Ş. adına kayıtlı hisselerde herhangi bir ipotek kaydına');
 });

@@ -5,7 +5,7 @@ import { nameOfCompany, readCompany } from '../../../core/session/company';
 export const sought = {
   estates: { whose: 'adına', record: 'taşınmaz', title: 'app_liste_ts_2' },
   mortgages: {
-    whose: 'adına kayıtlı taşınmazlarda',
+    whose: 'adına kayıtlı hisselerde',
     record: 'ipotek',
     title: 'app_ipotek_belgesi_component_ts_14',
   },

@@ -21,7 +21,7 @@ export interface OwnEstatesSettings {
   yardimKutusu: YardimKutusu;
   headings: EstateHeadings;
   /** The title and headings of the printed list. Without them it gets the default ones. */
-  print?: { title?: string; headings: EstateHeadings };
+  print?: { title?: string; headings?: EstateHeadings };
   /** When types are given, nothing is requested until the user has chosen one. */
   types?: readonly (ListeSecenegi & { key: Id; value: string })[];
   /** Whether each row offers its architectural project. */

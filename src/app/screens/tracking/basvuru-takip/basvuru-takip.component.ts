@@ -56,11 +56,13 @@ export class BasvuruTakipComponent {
   protected readonly channelIndex = signal(0);
   private readonly TapuBasvuruTipi = computed(() => channels[this.channelIndex()]);
   protected readonly hasChannels = computed(() => this.SeciliIslemTuru() === 'Tapu');
-  protected readonly openTabs = computed(() => [
+  private readonly isLumo = computed(() => this.hasChannels() && this.TapuBasvuruTipi() === 'LUMO');
+  /** The open tabs. Of the LUMO channel only applications in progress are asked for. */
+  protected readonly shownPart = computed(() => [
     this.kindLabels()[this.kindIndex()] ?? '',
     ...(this.hasChannels() ? [this.channelLabels[this.channelIndex()] ?? ''] : []),
+    ...(this.isLumo() ? ['app_basvuru_takip_component_ts_13'] : []),
   ]);
-  private readonly isLumo = computed(() => this.hasChannels() && this.TapuBasvuruTipi() === 'LUMO');
 
   // The list writes the user's ticks into these boxes.
   private readonly checkAll = window.checboxes === 'checkAll';
@@ -72,6 +74,9 @@ export class BasvuruTakipComponent {
   protected readonly headerCheckBoxes = computed((): ListeBaslikOnayKutusu[] =>
     this.isLumo() ? [] : Object.values(this.status),
   );
+
+  /** With no status ticked nothing was looked for, so nothing can be said to be missing. */
+  protected readonly awaitsStatus = signal(false);
 
   protected readonly paging = new Paging();
   protected readonly items = injectPages(this.paging, () => this.filterList());
@@ -144,6 +149,8 @@ export class BasvuruTakipComponent {
   }
 
   private filterList(): Observable<Page<BasvuruModel>> {
+    const ticked = Object.values(this.status).some(({ modelValue }) => modelValue);
+    this.awaitsStatus.set(!this.isLumo() && !ticked);
     return this.isLumo() ? this.onGetDataLUMOBasvuru() : this.onGetDataMorvelaBasvuru();
   }
 

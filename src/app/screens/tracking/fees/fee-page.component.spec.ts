@@ -75,7 +75,7 @@ describe('a fee page', () => {
   ])('prints the cells of its portal (%#)', async (settings, cells, keys) => {
     const liste = await open(settings);
     const printed = (liste._listeIcerik()[1] as { text: unknown }[]).map((cell) => cell.text);
-    expect(printed).toEqual(['E101', new Date(date).toLocaleString(), ...cells]);
+    expect(printed).toEqual(['E101', new Date(date).toLocaleString('tr-TR'), ...cells]);
     expect(liste.printAnahtarListesi()).toHaveLength(keys);
   });
 

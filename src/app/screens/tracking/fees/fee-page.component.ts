@@ -107,7 +107,7 @@ export class FeePageComponent {
   private asPrinted(row: BasvuruModel): PrintedRow {
     return {
       ...row,
-      BasvuruTarihi: row.BasvuruTarihi && new Date(row.BasvuruTarihi).toLocaleString(),
+      BasvuruTarihi: row.BasvuruTarihi && new Date(row.BasvuruTarihi).toLocaleString('tr-TR'),
       Durumu: row.Durumu && this.text(row.Durumu),
     };
   }

@@ -65,7 +65,7 @@ export function injectEstateLists(paging: Paging) {
     );
 
   function getNoRecordMessage(): string {
-    const values = { tcKimlikNo: user?.TcKimlikNo, ad: user?.Ad, soyad: user?.Soyad };
+    const values = { kurumAdi: user?.Kurum?.KurumAdi, kurumId: user?.Kurum?.ID };
     const filterMessage = paging.searchText();
     return filterMessage.trim()
       ? text('app_ortak_degerleme_talep_component_ts_19', { ...values, filterMessage })

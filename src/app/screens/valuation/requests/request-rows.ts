@@ -88,7 +88,7 @@ const requestRow = (row: DegerlemeTalepKaydi) => ({
   Durumu: row.Durum,
   ETahsilatNo: row.eTahsilatNo,
   DegerlemeTalepTarihi: row.DegerlemeTalepTarihi
-    ? new Date(row.DegerlemeTalepTarihi).toLocaleString()
+    ? new Date(row.DegerlemeTalepTarihi).toLocaleString('tr-TR')
     : '',
   OlusturulanBelgeId: row.OlusturulanBelgeId,
   DegerlemeTalepDetayList: [] as DegerlemeTalepDetaySatiri[],

@@ -73,7 +73,8 @@ export class IslemListesiComponent<Row extends OperationRow> {
     return printBody(
       columns.map(({ printed }) => printed),
       this.items() ?? [],
-      (row) => columns.map((column) => cellText(column, row, this.text)),
+      // Only the screen cuts a long name.
+      (row) => columns.map(({ key }) => cellText({ key }, row, this.text)),
     );
   });
 

@@ -19,6 +19,8 @@ export interface OperationList<Row extends OperationRow> {
   searchPlaceholder: string;
   noRecordMessage: string;
   printDataTableBaslik: string;
+  /** What the rows are, where they don't say it themselves. */
+  restrictedTo?: string[];
   /** `printed` is the column's heading on paper. */
   columns: (ListeKolonu & { key: keyof Row & string; printed: string })[];
   letter: { column: string; button: string; missing: string };
@@ -32,8 +34,6 @@ export interface OperationList<Row extends OperationRow> {
     chosen: Id[],
   ): Observable<Row[]>;
 }
-
-const cut = (name: string): string => (name && name.length > 30 ? `${name.slice(0, 30)}...` : name);
 
 const getHacizIslemleri: OperationList<HacizIslemiKaydi>['load'] = (
   genel,
@@ -55,7 +55,6 @@ const getHacizIslemleri: OperationList<HacizIslemiKaydi>['load'] = (
           .filter(({ BasvuruID }) => (BasvuruID ?? null) !== null)
           .map((row) => ({
             ...row,
-            BorcluAdi: cut(row.BorcluAdi),
             YevmiyeTarihi: dayFirst(row.YevmiyeTarihi),
           })),
       ),
@@ -69,7 +68,7 @@ export const seizures: OperationList<HacizIslemiKaydi> = {
   columns: [
     { key: 'HacizTip', value: 'app_takip_ts_2', printed: 'Haciz Tipi' },
     { key: 'IslemTip', value: 'app_takip_ts_3', printed: 'İşlem Tipi' },
-    { key: 'BorcluAdi', value: 'app_takip_ts_4', printed: 'Borçlu' },
+    { key: 'BorcluAdi', value: 'app_takip_ts_4', printed: 'Borçlu', maxLength: 30 },
     { key: 'TapuMudurluguAdi', value: 'app_takip_ts_5', printed: 'Tapu Müdürlüğü' },
     { key: 'YevmiyeTarihi', value: 'app_takip_ts_6', printed: 'Yevmiye Tarihi' },
     { key: 'YevmiyeNumarasi', value: 'app_takip_ts_7', printed: 'Yevmiye Numarasi' },
@@ -110,7 +109,6 @@ const onGetData: OperationList<DeclarationRow>['load'] = (genel, messages, arama
       (result ?? []).map((row) => ({
         ...row,
         YevmiyeYili: new Date(row.YevmiyeTarihi ?? NaN).getFullYear() || undefined,
-        AlacakliKurumAdi: cut(row.AlacakliKurumAdi),
       })),
     ),
   );
@@ -120,6 +118,7 @@ export const declarations: OperationList<DeclarationRow> = {
   searchPlaceholder: 'app_liste_ts_1',
   noRecordMessage: 'app_beyan_yapilan_islemler_ts_9',
   printDataTableBaslik: 'Katilim Beyan Takibi',
+  restrictedTo: ['app_beyan_yapilan_islemler_ts_10'],
   columns: [
     { key: 'YevmiyeYili', value: 'app_beyan_yapilan_islemler_ts_1', printed: 'Yevmiye Yılı' },
     {
@@ -131,6 +130,7 @@ export const declarations: OperationList<DeclarationRow> = {
       key: 'AlacakliKurumAdi',
       value: 'app_beyan_yapilan_islemler_ts_3',
       printed: 'Alacaklı Kurum',
+      maxLength: 30,
     },
     {
       key: 'TapuMudurluguAdi',
