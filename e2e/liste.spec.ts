@@ -64,7 +64,7 @@ for (const view of ['list', 'cards']) {
   test(`refuses what the rules forbid, in the ${view} too`, async ({ page }) => {
     await page.goto('/?showCheckboxes=true&checkFarkliMudurluk=true&checkSerhBeyanli=true');
     if (view === 'cards') await page.getByRole('button', { name: 'Kart görünümü' }).click();
-    const box = (place: number) => page.getByRole('checkbox', { name: `Seç ${84000000 + place}` });
+    const box = (place: number) => page.getByRole('checkbox', { name: String(84000000 + place) });
     await box(2).click();
     await expect(box(2)).toBeChecked();
     await box(7).click();

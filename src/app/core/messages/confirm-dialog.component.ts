@@ -13,6 +13,8 @@ import { TranslatePipe } from '@ngx-translate/core';
 /** What a message or question dialog says; texts may be keys of the dictionary. */
 export interface Question {
   title: string;
+  /** Names the record that the question is about, as `rowName` does. It stays above a long body. */
+  about?: string;
   body?: string;
   confirm: string;
   kapatButonGoster?: boolean;
@@ -40,6 +42,7 @@ export interface Question {
 export class ConfirmDialogComponent implements Question {
   // The opener sets these right after opening, before the first rendering.
   title = '';
+  about?: string;
   body?: string;
   confirm = '';
   kapatButonGoster = true;

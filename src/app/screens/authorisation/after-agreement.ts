@@ -46,13 +46,14 @@ export function injectSaveAfterAgreement() {
   const dialogs = injectDialogs();
   const oneAtATime = injectOneAtATime();
 
-  const accept = ({ agreement: { code, ...texts }, small }: AgreedSave) => {
+  const accept = ({ agreement: { code, ...texts }, question, small }: AgreedSave) => {
     const config = { width: '700px', panelClass: small ? '' : 'mobile-fullscreen' };
     return genelService.GetirSozlesme(code).pipe(
       indicator.whileWaiting(),
       switchMap(({ success, data, message }) => {
         if (success && data) {
-          return dialogs.open(UserAgreementDialogComponent, texts, config).afterClosed();
+          const shown = { ...texts, about: question.about };
+          return dialogs.open(UserAgreementDialogComponent, shown, config).afterClosed();
         }
         // In silence the owner, who has already confirmed, would take it for done.
         messages.showRefusal(success ? undefined : message);

@@ -9,10 +9,20 @@ export const onCards = <Column extends ListeKolonu>(column: Column) => ({
   ...column,
 });
 
-/** The columns of a list of real estates or shares. All show on cards, and the two long ones are cut. */
+const naming = /^(mahalle|ada|parsel|bbBlok|bbNo|ID|zeminId|zeminHisseId|hisseID)$/i;
+
+/**
+ * The columns of a list of real estates or shares. All show on cards, and the two long ones are cut.
+ * An owner's fields often lie on neighbouring parcels, so their place and number name them.
+ */
 export const estateColumns = <Row = Record<string, unknown>>(
   headings: Headings<NoInfer<Row>>,
 ): ListeKolonu[] =>
   Object.entries<string | undefined>(headings).map(([key, value]) =>
-    onCards({ key, value, maxLength: /^(nitelik|mahalle)$/i.test(key) ? 15 : undefined }),
+    onCards({
+      key,
+      value,
+      maxLength: /^(nitelik|mahalle)$/i.test(key) ? 15 : undefined,
+      names: naming.test(key),
+    }),
   );

@@ -16,6 +16,11 @@ export interface ListeKolonu {
   dynamicButton?: string;
   /** Says in place of a value whether the row's `field` is set. */
   status?: { field: string; set: ListeDurumu; unset: ListeDurumu };
+  /**
+   * Helps to tell the row from its neighbours, in questions and for screen readers. A first name is
+   * said together with the column that follows.
+   */
+  names?: boolean | 'firstName';
   /** Without effect. */
   genislik?: number;
 }

@@ -1,14 +1,42 @@
 import { computed, signal } from '@angular/core';
-import { injectText } from '../../core/translation/text';
+import { injectText, Translate } from '../../core/translation/text';
 import { breakable, cellText, field, ListRow, statusOf, text_to_Class, textOf } from './cells';
 import { ListeKolonu } from './descriptors';
 import { ListeTarihPipe } from './liste-tarih.pipe';
 import type { ListeComponent } from './liste.component';
 
+const dates = new ListeTarihPipe();
+
+/**
+ * The words that tell a row from its neighbours, from the columns that are marked with `names`, or
+ * else from the first that holds something: "Yalı, Ada 121, Parsel 14, Taşınmaz No 20407308". A
+ * question about the row shows them as its `about`.
+ */
+export function rowName(row: object, columns: readonly ListeKolonu[], text: Translate): string {
+  const parts = columns
+    .map((column) => {
+      const value = field(row, column.key);
+      const words = column.isDate
+        ? dates.transform(value)
+        : cellText({ ...column, maxLength: undefined }, row, text).trim();
+      // A number alone doesn't say what it counts.
+      const named = /\d/.test(words) && column.value ? `${text(column.value)} ${words}` : words;
+      return { names: column.names, words: named };
+    })
+    .filter(({ words }) => words);
+  const marked = parts.filter(({ names }) => names);
+  const used = marked.length ? marked : parts.slice(0, 1);
+  // Who only hears the name needn't wait for the end of a long number to know the row.
+  return [...used.filter((part) => !isLong(part)), ...used.filter(isLong)]
+    .reduce((name, { names, words }) => `${name}${words}${names === 'firstName' ? ' ' : ', '}`, '')
+    .replace(/,? $/, '');
+}
+
+const isLong = ({ words }: { words: string }): boolean => /\d{6}/.test(words);
+
 /** What the table, the phone list and the cards show of a row: its texts, classes and boxes. */
 export class RowView<Row extends object> {
   private readonly text = injectText();
-  private readonly dates = new ListeTarihPipe();
 
   /** The columns with all that doesn't change from row to row. */
   readonly cellColumns = computed(() =>
@@ -18,12 +46,10 @@ export class RowView<Row extends object> {
       buttons: (this.list.rowButtons() ?? []).filter((button) => button.column === column.key),
       status: (row: Row) => statusOf(column, row),
       text: (row: Row) =>
-        column.isDate
-          ? this.dates.transform(field(row, column.key))
-          : this.getCroppedText(column, row),
+        column.isDate ? dates.transform(field(row, column.key)) : this.getCroppedText(column, row),
       /** The whole value, where its text may have been cut. */
       hint: (row: Row) =>
-        column.isDate ? this.dates.transform(field(row, column.key)) : this.wholeText(column, row),
+        column.isDate ? dates.transform(field(row, column.key)) : this.wholeText(column, row),
     })),
   );
 
@@ -71,13 +97,9 @@ export class RowView<Row extends object> {
     return this.list.showDeletedOpaque() && Number((row as ListRow).Silindi) === 1;
   }
 
-  /** Tells a row's boxes and buttons apart for those who only hear them: its first text. */
+  /** Tells a row's boxes and buttons apart for those who only hear them. */
   nameOf(row: Row): string {
-    for (const column of this.cellColumns()) {
-      const text = column.text(row).trim();
-      if (text) return text;
-    }
-    return '';
+    return rowName(row, this.list.columns() ?? [], this.text);
   }
 
   isSelected(row: Row): boolean {

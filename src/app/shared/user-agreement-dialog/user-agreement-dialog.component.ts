@@ -13,10 +13,12 @@ import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { DialogScreen } from '../../core/dialogs';
 
-/** Keys of the agreement's texts. */
 export interface SozlesmeDialogVerisi {
+  /** Keys of the agreement's texts. */
   title: string;
   agreement_content: string;
+  /** Names the record that is agreed about, as a question does. */
+  about?: string;
 }
 
 /** Shows an agreement. Only "AGREEMENT_OK" means that the user has accepted it. */

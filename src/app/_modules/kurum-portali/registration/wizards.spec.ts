@@ -6,7 +6,7 @@ import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, takeRequest, unanswered } from '../../../../testing/server';
 import { passTime, settle } from '../../../../testing/settle';
-import { field, hasButton, isTicked, text } from '../../../../testing/shown';
+import { field, hasButton, isTicked, row, text } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
 import { KurumModel } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
@@ -292,7 +292,7 @@ describe('a removal', () => {
     await type(fileNumber, '1');
     await press('İleri');
     await press('İleri');
-    await press('Seç Van');
+    await press('Seç', { within: row('Van') });
     await press('Geri');
     await press('İleri');
     expect(messages()).toEqual([
@@ -301,8 +301,8 @@ describe('a removal', () => {
     ]);
     await type(fileNumber, '9/2');
     await press('İleri');
-    expect(isTicked('Seç Van')).toBe(true);
-    await press('Seç Bolu');
+    expect(isTicked('Seç', { within: row('Van') })).toBe(true);
+    await press('Seç', { within: row('Bolu') });
     await press('İleri');
 
     const { letter, records } = await send('HacizTerkini');
@@ -358,7 +358,7 @@ describe('a removal', () => {
     await press('İleri');
     await type(fileNumber, '1');
     await press('İleri');
-    await press('Seç Bolu');
+    await press('Seç', { within: row('Bolu') });
     await press('İleri');
     await storeLetter();
     await end('HacizTerkini');

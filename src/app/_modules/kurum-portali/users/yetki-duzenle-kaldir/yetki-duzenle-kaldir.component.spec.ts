@@ -73,12 +73,13 @@ it('shows a line for each person, searches on the device and filters on the serv
 
 it('puts the tick back when the switch is refused', async () => {
   await openList();
-  await press('app_liste_html_12 Mehmet');
+  await press('app_liste_html_12 Mehmet Ak, İmar');
+  expect(dialogText()).toContain('Mehmet Ak, İmar');
   await press(key(14));
   const sent = await refuse('KurumKullaniciAktifDegis', 'Olmaz.');
   expect(sent).toEqual({ KullaniciID: 11, KurumKullaniciID: 21, Aktif: false });
   expect(messages()).toEqual(['error: Olmaz.']);
-  expect(isTicked('app_liste_html_12 Mehmet')).toBe(true);
+  expect(isTicked('app_liste_html_12 Mehmet Ak, İmar')).toBe(true);
 });
 
 it('edits only the roles that the viewer holds, and sends each once', async () => {

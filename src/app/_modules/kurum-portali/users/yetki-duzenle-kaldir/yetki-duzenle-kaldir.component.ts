@@ -8,9 +8,11 @@ import { GlobalService } from '../../../../core/global.service';
 import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../../core/messages/message.service';
 import { saysNo, unlessRefused } from '../../../../core/messages/unless-refused';
+import { injectText } from '../../../../core/translation/text';
 import { ListeSecimKutusu } from '../../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../../shared/liste/liste.component';
 import { injectPages, Paging } from '../../../../shared/liste/paging';
+import { rowName } from '../../../../shared/liste/row-view';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
 import { injectOwnRoles, RolSecenegi } from '../own-roles';
 import { YetkiEditDialogComponent } from '../yetki-edit-dialog/yetki-edit-dialog.component';
@@ -35,6 +37,7 @@ export class YetkiDuzenleKaldirComponent {
   private readonly yonetimService = inject(YonetimService);
   private readonly global = inject(GlobalService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
   private readonly ownRoles = injectOwnRoles('app_yetki_duzenle_kaldir_component_html_11');
@@ -76,11 +79,13 @@ export class YetkiDuzenleKaldirComponent {
       });
   }
 
-  protected onItemActive({ kID, kkID, seciliMi }: UserRow): void {
+  protected onItemActive(row: UserRow): void {
+    const { kID, kkID, seciliMi } = row;
     const request = this.yonetimService.KurumKullaniciAktifDegis(kID, kkID, seciliMi);
     this.dialogs
       .ask({
         title: 'app_yetki_duzenle_kaldir_component_html_12',
+        about: rowName(row, columns, this.text),
         body: 'app_yetki_duzenle_kaldir_component_html_13',
         confirm: 'app_yetki_duzenle_kaldir_component_html_14',
       })
