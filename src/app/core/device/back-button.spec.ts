@@ -56,6 +56,10 @@ it('asks before something typed is lost', async () => {
   press(); // takes the question back
   expect(await page.getAllHarnesses(MatDialogHarness)).toHaveLength(0);
   press();
+  TestBed.inject(GlobalService).changed = false; // saved meanwhile
+  expect(await page.getAllHarnesses(MatDialogHarness)).toHaveLength(0);
+  TestBed.inject(GlobalService).changed = true;
+  press();
   expect(back).not.toHaveBeenCalled();
   await (await page.getHarness(MatButtonHarness.with({ text: 'app_arayuz_panel_ts_9' }))).click();
   expect(back).toHaveBeenCalledOnce();

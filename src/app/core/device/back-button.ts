@@ -1,11 +1,8 @@
 import { Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
-import { filter, of } from 'rxjs';
 import { PortalAdi } from '../aktif-kullanici.model';
-import { GlobalService } from '../global.service';
-import { ConfirmDialogComponent } from '../messages/confirm-dialog.component';
-import { leavePage } from '../messages/leave-page';
+import { injectMayDiscard } from '../messages/may-discard';
 
 /** Where there is nothing to go back to: the public home and the portals' dashboards. */
 const firstPages = ['', ...Object.values(PortalAdi).map((portal) => `/${portal.toLowerCase()}`)];
@@ -14,7 +11,7 @@ const firstPages = ['', ...Object.values(PortalAdi).map((portal) => `/${portal.t
 @Injectable({ providedIn: 'root' })
 export class BackButton {
   private readonly dialog = inject(MatDialog);
-  private readonly global = inject(GlobalService);
+  private readonly mayDiscard = injectMayDiscard();
   private readonly location = inject(Location);
 
   /** Closes what lies over the page, else goes back a page; false where only leaving the application remains. */
@@ -23,10 +20,7 @@ export class BackButton {
     if (closesSomething() || this.dialog.openDialogs.length) return true;
     const page = this.location.path().replace(/[?;].*/, '');
     if (!canGoBack || firstPages.includes(page)) return false;
-    const agreed = this.global.changed
-      ? ConfirmDialogComponent.open(this.dialog, leavePage).afterClosed()
-      : of(true);
-    agreed.pipe(filter(Boolean)).subscribe(() => this.location.back());
+    this.mayDiscard().subscribe(() => this.location.back());
     return true;
   }
 }

@@ -27,6 +27,7 @@ import { TranslatePipe } from '@ngx-translate/core';
       position: absolute;
       inset: 50% var(--app-space-4) auto;
       justify-self: center;
+      max-width: 240px;
       padding: var(--app-space-3) var(--app-space-4);
       border-radius: 8px;
       background: var(--mat-sys-surface);

@@ -8,6 +8,7 @@ import { eventually } from '../../../testing/settle';
 import { AktifKullaniciModel } from '../../core/aktif-kullanici.model';
 import { GlobalService } from '../../core/global.service';
 import { AuthenticationService } from '../../core/session/authentication.service';
+import { NAMES_IN_TRANSFER } from '../../core/upload/names-in-transfer';
 import { LAYOUT } from '../layout';
 import { ArayuzPanelComponent } from './arayuz-panel.component';
 
@@ -124,6 +125,33 @@ it('asks before typed text is lost', async () => {
   expect(url()).toBe('/vatandas');
   await press('app_arayuz_panel_ts_9');
   await eventually(() => expect(url()).toBe('/vatandas/belgelerim'));
+});
+
+it('asks before signing out drops typed text or a file on its way', async () => {
+  sessionStorage.setItem('Menu', JSON.stringify(menu));
+  const { harness, element, press, url } = await setUp();
+  const signedIn = () => TestBed.inject(AuthenticationService).getSession() !== null;
+  const signOut = async () => {
+    element.querySelector<HTMLElement>('app-user-menu button')?.click();
+    await harness.fixture.whenStable();
+    await press('app_arayuz_panel_html_6');
+  };
+  const questions = () => document.querySelectorAll('mat-dialog-container').length;
+  const names = TestBed.inject(NAMES_IN_TRANSFER);
+  names.set(['proje.pdf']);
+  await signOut();
+  expect([document.body.textContent.includes('app_arayuz_panel_ts_10'), signedIn()]).toEqual([
+    true,
+    true,
+  ]);
+  names.set([]); // it has arrived
+  await eventually(() => expect(questions()).toBe(0));
+
+  TestBed.inject(GlobalService).changed = true;
+  await signOut();
+  expect([questions(), signedIn()]).toEqual([1, true]);
+  await press('app_arayuz_panel_ts_9');
+  await eventually(() => expect([signedIn(), url()]).toEqual([false, '/']));
 });
 
 it('hands a message over to the messages page, and takes it back when the layout goes', async () => {

@@ -19,19 +19,8 @@ import { MessageService } from '../../../../core/messages/message.service';
 import { AuthenticationService } from '../../../../core/session/authentication.service';
 import { injectText } from '../../../../core/translation/text';
 import { firstChunk, heldBytes, sendChunk, watchForStall } from '../../../../core/upload/chunks';
+import { NAMES_IN_TRANSFER } from '../../../../core/upload/names-in-transfer';
 import { isEqualFiles } from '../../../../core/upload/picked-files';
-
-/**
- * The server keeps a transfer under its file's name, and transfers go on after their screen is left.
- * Two at once under one name would mix their bytes.
- */
-const NAMES_IN_TRANSFER = new InjectionToken('names in transfer', {
-  factory: () => {
-    const names = new Set<string>();
-    inject(AuthenticationService).ended.subscribe(() => names.clear());
-    return names;
-  },
-});
 
 /** The file that was last sent under each name. The server may still hold bytes of it. */
 const SENT_FILES = new InjectionToken('sent files', { factory: () => new Map<string, File>() });
@@ -65,11 +54,12 @@ export class ResumableSender {
   send<T>(file: File, save: Observable<T>): Observable<T> {
     return defer(() => {
       if (this.running()) return EMPTY;
-      if (this.namesInTransfer.has(file.name)) {
+      // The server keeps a transfer under its file's name. Two at once would mix their bytes.
+      if (this.namesInTransfer().includes(file.name)) {
         this.messages.showWarning('app_resumable_sender_1');
         return EMPTY;
       }
-      this.namesInTransfer.add(file.name);
+      this.namesInTransfer.update((names) => [...names, file.name]);
       if (this.state() === 'idle') this.percent.set(0);
       this.state.set('sending');
       this.isStuck = watchForStall();
@@ -80,7 +70,7 @@ export class ResumableSender {
         takeUntil(this.session.ended),
         switchMap(() => save),
         finalize(() => {
-          this.namesInTransfer.delete(file.name);
+          this.namesInTransfer.update((names) => names.filter((name) => name !== file.name));
           this.state.set(this.percent() === 100 ? 'idle' : 'stopped');
         }),
       );
