@@ -4,7 +4,7 @@ interface HandedOver {
   queryParams?: { item: string; active: 1 } | null;
   /** Application tracking starts with the applications of every status. */
   checboxes?: 'checkAll' | null;
-  /** The kind of document that the list of the user's documents starts with. Reading doesn't clear it. */
+  /** The kind of document that the list of the user's documents starts with. */
   belgeTipi?: 1 | 2 | 3 | null;
   // The architectural project that a window of its own shows.
   DosyaId?: unknown;

@@ -57,7 +57,7 @@ const giveRecord = (data: object = record) =>
 
 afterEach(() => (window.belgeTipi = null));
 
-it('starts with the kind that was handed over, and offers each state its buttons', async () => {
+it('starts with the kind that was handed over, but only once, and offers each state its buttons', async () => {
   window.belgeTipi = 2;
   const states = [1, 2, 3, 5, 6, 7];
   const { body, markInMenu } = await open(states.map((n) => request(n, { OdenmeDurumu: n })));
@@ -70,6 +70,7 @@ it('starts with the kind that was handed over, and offers each state its buttons
     VKN: 0,
   });
   expect(markInMenu).toHaveBeenCalledWith('vatandas/belgelerim');
+  expect(handedOverKind()).toBeUndefined();
   const offered = (n: number) =>
     buttons.map((name) => Number(hasButton(name, { within: row(`Talep ${n}.`) }))).join('');
   expect(states.map(offered)).toEqual(['0000', '1000', '0111', '0100', '0011', '0000']);

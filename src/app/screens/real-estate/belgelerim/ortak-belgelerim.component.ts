@@ -68,6 +68,8 @@ export class OrtakBelgelerimComponent {
   });
 
   constructor() {
+    // On the next visit the filter would hide the very request that the user looks for.
+    window.belgeTipi = null;
     const portal = inject(GlobalService).aktifKullanici?.Portal.toLowerCase() ?? '';
     if (this.belgeTipi !== undefined && ['kurum', 'vatandas', 'sirket'].includes(portal)) {
       inject(LAYOUT).markInMenu(`${portal}/belgelerim`);
