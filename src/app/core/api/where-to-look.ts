@@ -26,6 +26,7 @@ export const whereToLook = {
   seizures: 'app_where_to_look_ts_11',
   declarations: 'app_where_to_look_ts_12',
   valuationRequests: 'app_where_to_look_ts_13',
+  callersValuationRequests: 'app_where_to_look_ts_24',
   valuationForms: 'app_where_to_look_ts_14',
   institutionUsers: 'app_where_to_look_ts_15',
   projects: 'app_where_to_look_ts_16',

@@ -46,8 +46,8 @@ export abstract class ValuationOperations extends AppointmentOperations {
     });
   }
 
-  DegerlemeTalepKaydet(DegerlemeTalepDetay: object[], DegerlemeTalep: object) {
-    return this.saving('valuationRequests').submit<ApiCevabi<DegerlemeTalepSonucu>>(
+  DegerlemeTalepKaydet(DegerlemeTalepDetay: object[], DegerlemeTalep: object, forCaller = false) {
+    return this.savingValuation(forCaller).submit<ApiCevabi<DegerlemeTalepSonucu>>(
       'DegerlemeTalepEkle',
       {
         DegerlemeTalepDetay: JSON.stringify(DegerlemeTalepDetay),
@@ -60,17 +60,22 @@ export abstract class ValuationOperations extends AppointmentOperations {
     return this.saving('valuationRequests').submit<ApiCevabi>('DegerlemeTalepPasifEt', talep);
   }
 
-  DegerlemeTalepUcreteItirazEt(itiraz: DegerlemeItirazi) {
-    return this.saving('valuationRequests').submit<
+  DegerlemeTalepUcreteItirazEt(itiraz: DegerlemeItirazi, forCaller = false) {
+    return this.savingValuation(forCaller).submit<
       ApiCevabi<UcretItirazSonucu> & { ErrorMessage?: string }
     >('DegerlemeTalepUcreteItirazEt', itiraz);
   }
 
-  DegerlemeTalepMetinHatalarınaItirazEt(itiraz: DegerlemeItirazi) {
-    return this.saving('valuationRequests').submit<ApiCevabi<MetinItirazSonucu>>(
+  DegerlemeTalepMetinHatalarınaItirazEt(itiraz: DegerlemeItirazi, forCaller = false) {
+    return this.savingValuation(forCaller).submit<ApiCevabi<MetinItirazSonucu>>(
       'DegerlemeTalepMetinHatalarinaItirazEt',
       itiraz,
     );
+  }
+
+  /** An institution's call centre tracks its callers' requests on another page than its own. */
+  private savingValuation(forCaller: boolean): this {
+    return this.saving(forCaller ? 'callersValuationRequests' : 'valuationRequests');
   }
 
   GetirDegerlemeTalepBasvuruDetayliBilgi(BasvuranTckn: string, FiltreData: object | null = null) {

@@ -99,7 +99,7 @@ export class OrtakDegerlemeItirazEtComponent {
     }
     const completion = defer(() => {
       steps.goTo('result');
-      return this.send(objection);
+      return this.send(objection, this.hatvoxMi());
     });
     this.oneAtATime(completion).subscribe((result) => this.KayitSonucunuGoster(result));
   }

@@ -53,24 +53,25 @@ export function injectSendObjection(saving: Saving) {
         }),
       );
 
-  const objectToValue = (record: DegerlemeItirazi) =>
-    genel.quiet.DegerlemeTalepUcreteItirazEt(record).pipe(
+  const objectToValue = (record: DegerlemeItirazi, forCaller: boolean) =>
+    genel.quiet.DegerlemeTalepUcreteItirazEt(record, forCaller).pipe(
       saving.accepted(({ message }) => refusalText(message, notSent)),
       map(({ data }) => revaluation(data)),
     );
 
-  const objectToText = (record: DegerlemeItirazi) =>
-    genel.quiet.DegerlemeTalepMetinHatalarınaItirazEt(record).pipe(
+  const objectToText = (record: DegerlemeItirazi, forCaller: boolean) =>
+    genel.quiet.DegerlemeTalepMetinHatalarınaItirazEt(record, forCaller).pipe(
       saving.accepted(({ message }) =>
         refusalText(message, 'app_ortak_degerleme_takip_component_ts_22'),
       ),
       map(({ data }) => correction(data)),
     );
 
-  return (objection: Objection): Observable<ObjectionResult | null> => {
+  return (objection: Objection, forCaller: boolean): Observable<ObjectionResult | null> => {
     const sendWith = (letter: BasvuruBelge) => {
       const record = objectionRecord(objection, letter);
-      return objection.itirazSebebi === ucreteItiraz ? objectToValue(record) : objectToText(record);
+      const send = objection.itirazSebebi === ucreteItiraz ? objectToValue : objectToText;
+      return send(record, forCaller);
     };
     return saving.run(DegerlemeTalepBelgesiOlustur(objection).pipe(switchMap(sendWith)), notSent);
   };

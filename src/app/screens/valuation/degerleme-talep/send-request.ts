@@ -52,6 +52,7 @@ export function injectSendRequest(saving: Saving) {
         genel.quiet.DegerlemeTalepKaydet(
           draft.entries.map(degerlemeTalepDetay),
           degerlemeTalep(draft, id),
+          draft.hatvoxMi,
         ),
       ),
       saving.accepted(({ message }) => refusalText(message, notSaved)),
