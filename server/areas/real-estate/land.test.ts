@@ -9,7 +9,10 @@ import type {
   TasinmazHisseKaydi,
   TasinmazListesiCevabi,
 } from '../../../src/app/core/api/records-land.ts';
-import type { TapuBilgisi } from '../../../src/app/core/api/records-title.ts';
+import type {
+  RehinVeTasinmazCevabi,
+  TapuBilgisi,
+} from '../../../src/app/core/api/records-title.ts';
 import { belgin, elif, irem, nurten, osman, yusuf } from '../../test-people.ts';
 import { testServer } from '../../test-server.ts';
 import { authorisedRow, isActive, ownShareRow } from '../../world/land.ts';
@@ -123,6 +126,19 @@ test('lets owners and whom they authorise read the register, as far as the autho
   assert.deepEqual(await read(yusuf, house), [1, 1]);
   authority.kaldirma = new Date();
   assert.equal(await read(yusuf, house), undefined);
+});
+
+test('sends only the mortgages that are in force', async () => {
+  const { state, ask } = await testServer();
+  const mortgage = state.world.row('mortgages', 41258);
+  const ZeminId = state.world.row('shares', mortgage.hisseId).tasinmazId;
+  const ids = async () =>
+    (await ask<RehinVeTasinmazCevabi>(osman, 'GetirRehinVeTasinmazIDDen', { ZeminId })).data?.map(
+      ({ ID }) => ID,
+    );
+  assert.deepEqual(await ids(), [mortgage.id]);
+  mortgage.durum = 'Pasif';
+  assert.deepEqual(await ids(), []);
 });
 
 test('tells either side once that an authority ended because the share was sold', async () => {

@@ -79,7 +79,7 @@ export const operations: Operations = {
     ...documentCustomers,
   ),
 
-  // A paid document shows its mortgage even after the mortgage has ended.
+  // A paid document certifies what is in force today, so a mortgage that has ended is left out.
   '/genel/api/GetirRehinVeTasinmazIDDen': signedIn(
     { ZeminId: id },
     ({ ZeminId }, call): RehinVeTasinmazCevabi => {
@@ -88,7 +88,9 @@ export const operations: Operations = {
       if (!estate) return outOfSight;
       return {
         success: true,
-        data: mortgagesOf(world, estate).map((row) => mortgageRow(world, row)),
+        data: mortgagesOf(world, estate)
+          .filter(isActive)
+          .map((row) => mortgageRow(world, row)),
         tasinmaz: mortgagedEstate(world, estate),
         hissedar: sharesOf(world, estate).map((share) => ({
           ID: share.id,

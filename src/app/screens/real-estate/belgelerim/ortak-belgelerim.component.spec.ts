@@ -194,7 +194,10 @@ it('prints the mortgage that was paid for, and nothing without it or without a c
   await attempt([{ ...mortgage(9), RehinAlacaklilar: {} }]);
   await attempt([mortgage(9)], false);
   expect(viewer).not.toHaveBeenCalled();
-  expect(messages()).toEqual(Array(3).fill('error: Bir hata meydana geldi.'));
+  expect(messages()).toEqual([
+    'warning: app_belgelerim_component_ts_50',
+    ...Array<string>(2).fill('error: Bir hata meydana geldi.'),
+  ]);
 
   await attempt([mortgage(8), mortgage(9)], true);
   for (const value of ['1,234,567.50 TL', ' Banka, Kasa (Ankara) A.Ş.', ' Borçlu9', '-/-']) {

@@ -1,15 +1,25 @@
 import { inject } from '@angular/core';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { catchError, defer, EMPTY, map, Observable, of, OperatorFunction, switchMap } from 'rxjs';
+import {
+  catchError,
+  defer,
+  EMPTY,
+  filter,
+  map,
+  Observable,
+  of,
+  OperatorFunction,
+  switchMap,
+} from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
-import { ApiCevabi } from '../../../core/api/records';
-import { TapuBilgisi } from '../../../core/api/records-title';
+import { ApiCevabi, Id } from '../../../core/api/records';
+import { RehinVeTasinmazCevabi, TapuBilgisi } from '../../../core/api/records-title';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { AuthenticationService } from '../../../core/session/authentication.service';
 import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
 import { DocumentPipeline } from '../documents/document-pipeline';
-import { createIpotekBelgesi, withVerification } from '../documents/mortgage-document';
+import { createIpotekBelgesi, mortgageOf, withVerification } from '../documents/mortgage-document';
 import { createTapuKayitBelgesiContent } from '../documents/register-record';
 import {
   createTapuSenetBelgesiWithBagimsizBolum,
@@ -61,6 +71,7 @@ export class PaidDocuments {
     if (tipId === belgeTipEnums.ipotek) {
       return this.service.GetirRehinVeTasinmazIDDen(zeminId).pipe(
         this.unlessRefused(),
+        filter((answer) => this.isInForce(answer, RehinID)),
         map((answer) => createIpotekBelgesi(answer, RehinID, attempt.wholeSummaries)),
         switchMap((definition) => this.openIpotekPdf(definition, attempt)),
       );
@@ -69,7 +80,7 @@ export class PaidDocuments {
       this.unlessRefused(),
       switchMap(({ data: record }) => {
         if (record && tipId === belgeTipEnums.tapu_senedi) {
-          return this.openTapuSenediPdf(deedOf(record, attempt.wholeSummaries), attempt);
+          return this.openTapuSenediPdf(deedOf(record, attempt), attempt);
         }
         if (record && tipId === belgeTipEnums.tapu_kayit) {
           return this.openTapuKayitPdf(record, attempt);
@@ -137,6 +148,12 @@ export class PaidDocuments {
     this.pipeline.show({ docDefinition: definition, file_uuid: code, qrContent });
   }
 
+  private isInForce(answer: RehinVeTasinmazCevabi, RehinID: Id | null): boolean {
+    const hasEnded = !!RehinID && !mortgageOf(answer, RehinID);
+    if (hasEnded) this.messages.showWarning('app_belgelerim_component_ts_50');
+    return !hasEnded;
+  }
+
   private unlessRefused<Answer extends ApiCevabi>(): OperatorFunction<Answer, Answer> {
     return switchMap((answer) => {
       if (answer.success) return of(answer);
@@ -146,12 +163,12 @@ export class PaidDocuments {
   }
 }
 
-function deedOf(record: TapuBilgisi, wholeSummaries: boolean): Deed {
+function deedOf(record: TapuBilgisi, { row, wholeSummaries }: Attempt): Deed {
   switch (record.Tip) {
     case 'BagimsizBolum':
-      return createTapuSenetBelgesiWithBagimsizBolum(record, wholeSummaries);
+      return createTapuSenetBelgesiWithBagimsizBolum(record, wholeSummaries, row.zeminHisseId);
     case 'AnaTasinmaz':
-      return createTapuSenetBelgesiWithoutBagimsizBolum(record, wholeSummaries);
+      return createTapuSenetBelgesiWithoutBagimsizBolum(record, wholeSummaries, row.zeminHisseId);
     default:
       throw new Error(`There is no deed form for a ${record.Tip}`);
   }

@@ -5,12 +5,17 @@ import { siteAddress } from './verification-link';
 export const shortDate = (date: Date | string): string =>
   UtilityFunctions.formatDateJustDate(date, '.');
 
+const twoDecimals = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
+
 /** As "1,234,567.50", whatever the device's language. A missing amount stays empty: it isn't zero. */
 export function amountText(amount: number | string | null | undefined): string {
   if ((amount ?? '') === '' || Number.isNaN(Number(amount))) return '';
-  const decimals = { minimumFractionDigits: 2, maximumFractionDigits: 2 };
-  return Number(amount).toLocaleString('en-US', decimals);
+  return Number(amount).toLocaleString('en-US', twoDecimals);
 }
+
+/** As "1.234,50 m2", whatever the device's language. An area that the register doesn't have stays empty. */
+export const areaText = (area: string | null | undefined, unit = ''): string =>
+  Number(area) > 0 ? Number(area).toLocaleString('tr-TR', twoDecimals) + unit : '';
 
 /** Ends a document whose QR code stands above it. */
 export const verificationSentence = (code: string): string =>

@@ -11,29 +11,38 @@ import type {
   RehinVeTasinmazCevabi,
 } from '../../../core/api/records-title';
 import { amountText, shortDate, verificationSentence } from './document-texts';
-import { ownerName } from './owner-summary';
+import { nameWithShare, ownerName } from './owner-summary';
 import { across, fitted } from './tables';
 
 type Value = Id | null | undefined;
+
+/** The mortgage as the register has it today. Undefined when it has ended. */
+export const mortgageOf = (
+  { data }: RehinVeTasinmazCevabi,
+  RehinID: Id | null,
+): RehinKaydi | undefined =>
+  data?.find(({ RehinTip, ID }) => RehinTip === 'Ipotek' && isSame(ID, RehinID));
 
 /**
  * The certificate of one mortgage. Throws when the answer lacks that mortgage or its creditors.
  * `wholeSummaries`: institutions see the identity numbers of debtors and creditors.
  */
 export function createIpotekBelgesi(
-  { tasinmaz, data, hissedar }: RehinVeTasinmazCevabi,
+  answer: RehinVeTasinmazCevabi,
   RehinID: Id | null,
   wholeSummaries: boolean,
 ): TDocumentDefinitions {
-  const mortgage = data?.find(({ RehinTip, ID }) => RehinTip === 'Ipotek' && isSame(ID, RehinID));
+  const { tasinmaz, hissedar } = answer;
+  const mortgage = mortgageOf(answer, RehinID);
   const lenders = mortgage?.RehinAlacaklilar?.RehinAlacakli;
   if (!lenders || !tasinmaz) throw new Error(`The answer lacks mortgage ${RehinID}`);
 
-  const names = (parties: { Malik: { MalikOzetBilgi: string } }[]) =>
+  const names = (parties: { Malik: { MalikOzetBilgi: string } }[], name = ownerName) =>
     parties
-      .map(({ Malik }) => (wholeSummaries ? Malik.MalikOzetBilgi : ownerName(Malik.MalikOzetBilgi)))
+      .map(({ Malik }) => (wholeSummaries ? Malik.MalikOzetBilgi : name(Malik.MalikOzetBilgi)))
       .join(',');
-  const debtors = names((hissedar ?? []).filter(({ ID }) => isSame(ID, mortgage.HisseID)));
+  const burdened = (hissedar ?? []).filter(({ ID }) => isSame(ID, mortgage.HisseID));
+  const debtors = names(burdened, nameWithShare);
   const creditors = names(lenders);
   return {
     content: [
@@ -148,7 +157,7 @@ function termRows(mortgage: RehinKaydi): TableCell[][] {
     ['Derece', 1, mortgage.Derece],
     ['Sıra', 1, mortgage.SiraNo],
     ['Faiz', 1, mortgage.Faiz],
-    ['Kayıt Tarihi', 2, entry?.Tarih && new Date(entry.Tarih).toLocaleDateString()],
+    ['Kayıt Tarihi', 2, entry?.Tarih && shortDate(entry.Tarih)],
     ['Yevmiye No', 3, entry?.YevmiyeNo],
   ];
   const spanning = (span: number, one: object) =>

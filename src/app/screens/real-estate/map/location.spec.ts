@@ -34,7 +34,7 @@ it.each([
   [
     'a unit',
     unit,
-    ['1245/1', '0.00', 'Zeytinlik', 'A/2//5', 'BagimsizBolum', '1251/2000', 'Apartman', '22/535'],
+    ['1245/1', '', 'Zeytinlik', 'A/2//5', 'BagimsizBolum', '1251/2000', 'Apartman', '22/535'],
   ],
 ])('tells where %s is', (_, record, right) => {
   const texts = locationFacts(record).map((facts) => facts.map(([, value]) => value ?? ''));

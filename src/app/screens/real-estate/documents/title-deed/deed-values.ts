@@ -1,6 +1,7 @@
 import { settings } from '../../../../../environments/settings';
+import type { Id } from '../../../../core/api/records';
 import type { TapuBilgisi, TapuHissedari } from '../../../../core/api/records-title';
-import { shortDate } from '../document-texts';
+import { areaText, shortDate } from '../document-texts';
 import { ownerName } from '../owner-summary';
 import { share, shareOfArea } from '../title-record/values';
 import { blueForm, DeedForm, redForm } from './deed-forms';
@@ -18,10 +19,14 @@ export interface Deed {
   qrContent: string;
 }
 
-/** The red deed. `wholeSummaries`: institutions see the owners' identity numbers. */
+/**
+ * The red deed, of the share for which it was ordered.
+ * `wholeSummaries`: institutions see the owners' identity numbers.
+ */
 export function createTapuSenetBelgesiWithBagimsizBolum(
   record: TapuBilgisi,
   wholeSummaries: boolean,
+  shareId: Id | null = null,
 ): Deed {
   const { AnaTasinmaz: parcel, BagimsizBolum: unit, MahalleID, Ada, Parsel, CiltNo } = record;
   return {
@@ -31,7 +36,7 @@ export function createTapuSenetBelgesiWithBagimsizBolum(
       [record.Ilce],
       [record.Mahalle],
       [Ada, Parsel],
-      [`${area((parcel ?? record).Yuzolcum)} m2`],
+      [areaText((parcel ?? record).Yuzolcum, ' m2')],
       [parcel?.Nitelik],
     ]),
     unit: texts([
@@ -42,11 +47,11 @@ export function createTapuSenetBelgesiWithBagimsizBolum(
         CiltNo && `${CiltNo} - ${record.SayfaNo ?? ''}`,
       ],
     ]),
-    owners: ownersOf(record).map(
-      (owner) => `${nameOf(owner, wholeSummaries, '-')} - ${shareOf(owner)}`,
+    owners: ownersOf(record).map((owner) =>
+      joined(nameOf(owner, wholeSummaries, '-'), shareOf(owner)),
     ),
     estate: `${record.zeminID} - ${unit?.ZeminTip ?? ''}`,
-    journal: journalOf(record),
+    journal: journalOf(record, shareId),
     qrContent:
       MahalleID && Ada && Parsel
         ? parcelLink(`${MahalleID}/${Ada}/${Parsel}`)
@@ -54,10 +59,11 @@ export function createTapuSenetBelgesiWithBagimsizBolum(
   };
 }
 
-/** The blue deed. */
+/** The blue deed, likewise. */
 export function createTapuSenetBelgesiWithoutBagimsizBolum(
   record: TapuBilgisi,
   wholeSummaries: boolean,
+  shareId: Id | null = null,
 ): Deed {
   return {
     form: blueForm,
@@ -67,19 +73,23 @@ export function createTapuSenetBelgesiWithoutBagimsizBolum(
       [record.Mahalle],
       [record.Mevkii],
       [record.Ada, record.Parsel],
-      [`${area(record.Yuzolcum)} m2`, `${record.CiltNo || '-'}/${record.SayfaNo || '-'}`],
+      [areaText(record.Yuzolcum, ' m2'), `${record.CiltNo || '-'}/${record.SayfaNo || '-'}`],
       [record.Nitelik],
     ]),
     unit: [],
     owners: ownersOf(record).map((owner) => {
       const own = shareOfArea(record.Yuzolcum, owner.HissePay, owner.HissePayda);
-      return `${nameOf(owner, wholeSummaries, ' ')} - ${shareOf(owner)} - ${area(own)}`;
+      return joined(nameOf(owner, wholeSummaries, ' '), shareOf(owner), areaText(own));
     }),
     estate: `${record.zeminID} - ${record.Tip}`,
-    journal: journalOf(record),
+    journal: journalOf(record, shareId),
     qrContent: parcelLink(`ara/id/${record.zeminID}`),
   };
 }
+
+/** What isn't known is left out. The name stands first in any case. */
+const joined = (name: string, ...rest: string[]): string =>
+  [name, ...rest.filter((text) => text.trim())].join(' - ');
 
 const texts = (rows: (string | null | undefined)[][]): string[][] =>
   rows.map((row) => row.map((text) => text || ' '));
@@ -93,14 +103,10 @@ const nameOf = ({ MalikOzetBilgi }: TapuHissedari, whole: boolean, nameless: str
 const shareOf = ({ HissePay, HissePayda }: TapuHissedari): string =>
   HissePay && HissePay === HissePayda ? 'Tam' : share(HissePay, HissePayda);
 
-const area = (text: string | null): string =>
-  (Number(text) || 0).toLocaleString(undefined, {
-    minimumFractionDigits: 2,
-    maximumFractionDigits: 2,
-  });
-
-function journalOf({ TesisIslem }: TapuBilgisi): string {
-  const entry = TesisIslem?.Yevmiye;
+/** A deed certifies the entry by which its own share was acquired. A co-owner's may be a later one. */
+function journalOf({ Hissedar, TesisIslem }: Partial<TapuBilgisi>, shareId: Id | null): string {
+  const own = Hissedar?.find(({ ID }) => String(ID) === String(shareId));
+  const entry = (own ?? { TesisIslem }).TesisIslem?.Yevmiye;
   return entry ? [shortDate(entry.Tarih), entry.YevmiyeNo].join(' - ') : ' ';
 }
 

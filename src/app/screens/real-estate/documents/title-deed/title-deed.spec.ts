@@ -23,18 +23,29 @@ const record = (changes: object = {}) =>
     ...changes,
   }) as TapuBilgisi;
 const tablesOf = (deed: Deed) => titleDeed(deed, ['a', 'b'], '1').content as ContentTable[];
-const area = (size: number) => size.toLocaleString(undefined, { minimumFractionDigits: 2 });
 
 it.each([
-  ['1', '1', 'Tam', 1440],
-  ['12', '144', '12/144', 120],
-  ['012', '0144', '12/144', 120],
-  ['1', '0', '1/0', 0],
-  [undefined, undefined, '0/0', 0],
-])('prints the share %s of %s as %s', (part, of, share, size) => {
+  ['1', '1', ' - Tam', ' - 1.440,00'],
+  ['12', '144', ' - 12/144', ' - 120,00'],
+  ['012', '0144', ' - 12/144', ' - 120,00'],
+  ['1', '0', ' - 1/0', ''],
+  [undefined, undefined, '', ''],
+])('prints the share %s of %s as "%s"', (part, of, share, size) => {
   const owned = record({ Hissedar: [owner(part, of)] });
-  expect(red(owned, false).owners).toEqual([` Elif - ${share}`]);
-  expect(blue(owned, true).owners).toEqual([`1/1) Elif KN:123 - ${share} - ${area(size)}`]);
+  expect(red(owned, false).owners).toEqual([` Elif${share}`]);
+  expect(blue(owned, true).owners).toEqual([`1/1) Elif KN:123${share}${size}`]);
+});
+
+it.each([red, blue])('certifies no area without one, and the entry of its own share', (colour) => {
+  const TesisIslem = (day: number) => ({
+    ID: '1',
+    Yevmiye: { Tarih: `2026-08-0${day}T12:00:00`, YevmiyeNo: day },
+  });
+  const Hissedar = [1, 2].map((ID) => ({ ...owner('1', '2'), ID, TesisIslem: TesisIslem(ID) }));
+  const deed = colour(record({ Yuzolcum: null, Hissedar, TesisIslem: TesisIslem(2) }), false, 1);
+  expect(deed.journal).toBe('01.08.2026 - 1');
+  expect(JSON.stringify(deed)).not.toContain('0,00');
+  expect(deed.place.flat().join()).not.toContain('m2');
 });
 
 it.each([

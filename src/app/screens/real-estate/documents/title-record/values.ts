@@ -3,26 +3,27 @@ import { UtilityFunctions } from '../../../../core/helpers/utility-functions';
 
 type NumberText = string | null | undefined;
 
-/** The server sends numbers as strings. A missing or empty one counts as 0. */
-const read = (text: NumberText): number => Number(text ?? 0);
-const readable = (...texts: NumberText[]): boolean => texts.every((text) => !isNaN(read(text)));
+/** The server sends numbers as strings. */
+const readable = (...texts: NumberText[]): boolean =>
+  texts.every((text) => !!String(text ?? '').trim() && !isNaN(Number(text)));
 
+/** An area with two decimals. An area of 0 is one that the register doesn't have, and stays empty. */
 export const withDecimals = (text: NumberText): string =>
-  readable(text) ? read(text).toFixed(2) : (text ?? '');
+  readable(text) ? sizeText(Number(text)) : (text ?? '');
+
+const sizeText = (size: number): string => (size > 0 && isFinite(size) ? size.toFixed(2) : '');
 
 /** Reads digits as a BigInt, because after many inheritances a share is too long for a number. */
 const whole = (text: NumberText): string =>
-  /^\d+$/.test(text ?? '') ? String(BigInt(text ?? '')) : read(text).toFixed(0);
+  /^\d+$/.test(text ?? '') ? String(BigInt(text ?? '')) : Number(text).toFixed(0);
 
-/** Formats a share as "1/4". Returns a space when either part isn't a number. */
+/** Formats a share as "1/4". Returns a space when either part is missing or isn't a number. */
 export const share = (part: NumberText, of: NumberText): string =>
   readable(part, of) ? `${whole(part)}/${whole(of)}` : ' ';
 
-/** The owner's part of the whole area, with two decimals. */
-export function shareOfArea(area: NumberText, part: NumberText, of: NumberText): string {
-  const own = (read(area) * read(part)) / read(of);
-  return (Number.isFinite(own) ? own : 0).toFixed(2);
-}
+/** The owner's part of the whole area, with two decimals. It stays empty when either isn't known. */
+export const shareOfArea = (area: NumberText, part: NumberText, of: NumberText): string =>
+  readable(area, part, of) ? sizeText((Number(area) * Number(part)) / Number(of)) : '';
 
 /**
  * Spells out the suffixes K (village) and M (neighbourhood), as in "SELVİLİ K". Other names are
