@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs';
-import { elif } from './people.ts';
-import { captcha, checkDocument, pagesOf } from './steps/documents.ts';
+import { elif, riza } from './people.ts';
+import { tick } from './steps/common.ts';
+import { captcha, checkDocument, informationOf, pagesOf } from './steps/documents.ts';
 import { expect, test } from './test.ts';
 
 test('an owner takes the document of a real estate, and anyone checks it by its link', async ({
@@ -28,6 +29,31 @@ test('an owner takes the document of a real estate, and anyone checks it by its 
 
   await stranger.goto(`/?belge=${registered?.kod ?? ''}`);
   expect(await pagesOf(await checkDocument(stranger))).toBe(3);
+});
+
+test('a proxy who may not see encumbrances is told so where the list does not know it', async ({
+  openAs,
+  page,
+  server,
+}) => {
+  const { world } = server.state;
+  const { hisseId } = world.row('mortgages', 41206);
+  world.table('authorities').push({
+    ...world.row('authorities', 83108),
+    id: world.newId(),
+    hisseId,
+    verenId: world.row('shares', hisseId).malikId,
+    alanId: world.personOf(riza.tcKimlikNo)?.id ?? 0,
+  });
+  await openAs(riza, 'degerleme-talep-et');
+  await tick(page, 'Yetki aldığım taşınmazlar');
+  await tick(page, 'VEKİL');
+  const estate = world.row('shares', hisseId).tasinmazId;
+  expect(await informationOf(page, estate)).toContain('görme yetkisi olan takyidat');
+
+  await openAs(riza, 'degerleme-talep-et');
+  const own = await informationOf(page, 20406455);
+  expect(own).not.toContain('takyidat');
 });
 
 test('a visitor types the code of a document, and has another try with the picture', async ({

@@ -109,6 +109,7 @@ it.each([
   const text = registered() ?? '';
   expect(text.includes('Elif Sarıdal')).toBe(valid);
   expect(text.includes('ÜCRET ÖDENMESİ YAPILMAMIŞ')).toBe(!valid);
+  expect(text.includes('Taşınmaz Kimlik No: 7')).toBe(!valid);
   expect(shown).not.toHaveBeenCalled();
   const [file, name] = saved.mock.lastCall ?? [];
   expect([await (file as Blob).text(), name]).toEqual([text, expect.stringMatching(/\.json$/)]);
@@ -126,12 +127,8 @@ it('cuts identity numbers off owners, except for institutions that ask for them'
   expect(cut('Elif KN:1')).toBe('Elif KN:1');
 
   const owner = service.hisseSerhMalikOzetBilgiAyristir;
-  expect(['1/4) Elif : KN:1', '1/4) Elif) x', 'Elif', null].map(owner)).toEqual([
-    ' Elif ',
-    ' Elif',
-    '-',
-    '-',
-  ]);
+  const summaries = ['1/4) Hasan Kiremitçi (Usta) : KN:1', '1/4) Elif', 'Elif', null];
+  expect(summaries.map(owner)).toEqual([' Hasan Kiremitçi (Usta) ', ' Elif', '-', '-']);
 });
 
 it('prints the rows of a list, or that there are none', async () => {

@@ -44,7 +44,10 @@ export class TasinmazService {
   private readonly dialogs = injectDialogs();
   private readonly showProject = injectProjectViewer();
 
-  /** The title record of a real estate. `TakyidatGorebilir` 0 leaves its encumbrances out. */
+  /**
+   * The title record of a real estate. `TakyidatGorebilir` 0 leaves its encumbrances out. Without it
+   * the record is whole, unless `rightUnknown` says that the caller doesn't know the user's right.
+   */
   onConfirmInformation(
     zeminId: Id,
     TakyidatGorebilir: Id | null = null,
@@ -52,6 +55,7 @@ export class TasinmazService {
     download = false,
     allTakyidat = false,
     identityNumbers = false,
+    rightUnknown = false,
   ): void {
     this.consented()
       .pipe(
@@ -74,12 +78,15 @@ export class TasinmazService {
         const date = UtilityFunctions.formatDateJustDate(new Date(), '-', true);
         const isAppraiser = this.global.aktifKullanici?.Portal === PortalAdi.Degerlemeci;
         if (isAppraiser && !isPaidFor(data.DegerlemeciOdemeBilgisi, this.validDays())) {
-          this.OdemesiYapilmamisTasinmazBilgiPDF(date, code, download);
+          this.OdemesiYapilmamisTasinmazBilgiPDF(date, code, download, zeminId);
           return;
         }
         try {
           const saved = isAppraiser && download;
-          this.TasinmazBilgiPDFBas(data, code, date, TakyidatGorebilir, saved, identityNumbers);
+          // What an appraiser has paid for is the whole record.
+          const mayBePartial = rightUnknown && !isAppraiser;
+          const how = [TakyidatGorebilir, saved, identityNumbers, mayBePartial] as const;
+          this.TasinmazBilgiPDFBas(data, code, date, ...how);
         } catch (error) {
           // Part of the record is missing, and the document would wrongly say that it doesn't exist.
           console.warn('The document could not be made', error);
@@ -95,20 +102,22 @@ export class TasinmazService {
     TakyidatGorebilir: Id | null,
     download = false,
     identityNumbers = false,
+    rightUnknown = false,
   ): void {
     this.showTcknVknOnTakyidat = identityNumbers;
     const { Ad = '', Soyad = '' } = this.global.aktifKullanici ?? {};
     const definition = informationDocument(informationFrame(code, date, this.text), record, {
       madeBy: `${Ad} ${Soyad}`,
       encumbrances: Number(TakyidatGorebilir ?? 1) !== 0,
+      rightUnknown,
       owner: (summary) => this.MalikOzetBilgiDuzenle(summary),
     });
     this.issue(definition, code, download);
   }
 
   /** What appraisers get who haven't paid, or too long ago. */
-  OdemesiYapilmamisTasinmazBilgiPDF(date: string, code: string, download = false): void {
-    this.issue(notPaidDocument(informationFrame(code, date, this.text)), code, download);
+  OdemesiYapilmamisTasinmazBilgiPDF(date: string, code: string, download: boolean, of: Id): void {
+    this.issue(notPaidDocument(informationFrame(code, date, this.text), of), code, download);
   }
 
   onConfirmLocation(row: LocatedRow): void {

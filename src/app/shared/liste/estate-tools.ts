@@ -9,6 +9,7 @@ export interface EstateDocuments {
     download?: boolean,
     allTakyidat?: boolean,
     identityNumbers?: boolean,
+    rightUnknown?: boolean,
   ): unknown;
   onConfirmLocation(row: object): unknown;
   onConfirmPrint(

@@ -50,6 +50,8 @@ export abstract class ListContract<Row extends object> {
   readonly showInfoIcon = input(true);
   readonly showInfoIconAll = input(false);
   readonly showTcknVknOnTakyidat = input(false);
+  /** Set where the rows don't tell whether the user may see a real estate's encumbrances. */
+  readonly rightUnknown = input(false);
   readonly showDownloadIcon = input(false);
   readonly showDownloadIconToolTip = input('app_liste_ts_16');
   readonly showLocationIcon = input(true);

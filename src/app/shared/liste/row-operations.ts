@@ -53,6 +53,7 @@ export class RowOperations<Row extends object> {
         false,
         allTakyidat,
         this.list.showTcknVknOnTakyidat(),
+        this.list.rightUnknown(),
       ),
     );
   }

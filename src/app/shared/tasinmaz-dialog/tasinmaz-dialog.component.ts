@@ -40,6 +40,7 @@ const isCurrent = ({ zeminTapuBolumDurum }: AranabilirTasinmaz) => zeminTapuBolu
         [printDataTableBaslik]="title"
         [restrictedTo]="restrictedTo"
         [showPrintIcon]="data.length > 0"
+        [rightUnknown]="ofApplication"
         (searchTextChange)="aramaMetni.set($event)"
       />
     </mat-dialog-content>
@@ -55,7 +56,7 @@ export class TasinmazDialogComponent implements DialogScreen<readonly Aranabilir
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
   /** Only an application has current ones. A list of former records must not read as if they were. */
-  private readonly ofApplication = this.data.some(isCurrent);
+  protected readonly ofApplication = this.data.some(isCurrent);
   protected readonly title = this.ofApplication
     ? 'app_tasinmaz_dialog_component_ts_11'
     : 'app_liste_ts_2';

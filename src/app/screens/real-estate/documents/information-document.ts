@@ -1,4 +1,5 @@
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
+import { Id } from '../../../core/api/records';
 import { TapuBilgisi } from '../../../core/api/records-title';
 import { annotatedOwner } from './owner-summary';
 import { PageFrame, pageFrame } from './page-frame';
@@ -8,7 +9,7 @@ import { titleRecord, TitleRecordOptions } from './title-record/title-record';
 export function informationDocument(
   frame: PageFrame,
   record: TapuBilgisi,
-  options: Pick<TitleRecordOptions, 'madeBy' | 'encumbrances' | 'owner'>,
+  options: Pick<TitleRecordOptions, 'madeBy' | 'encumbrances' | 'rightUnknown' | 'owner'>,
 ): TDocumentDefinitions {
   const content = titleRecord(record, {
     ...options,
@@ -25,5 +26,8 @@ export function informationDocument(
 const notPaid =
   'BİLGİSİNİ ALMAYA ÇALIŞTIĞINIZ TAŞINMAZ İÇİN ÜCRET ÖDENMESİ YAPILMAMIŞ VEYA KULLANIM SÜRESİ DOLMUŞTUR. ÖDEME YAPILMIŞ İSE KALAN GÜN SAYISINI LÜTFEN KONTROL EDİNİZ.';
 
-export const notPaidDocument = (frame: PageFrame): TDocumentDefinitions =>
-  pageFrame(frame, [{ text: notPaid, margin: [0, 8, 0, 0] }]);
+export const notPaidDocument = (frame: PageFrame, zeminId: Id): TDocumentDefinitions =>
+  pageFrame(frame, [
+    { text: `Taşınmaz Kimlik No: ${zeminId}`, bold: true, margin: [0, 8, 0, 0] },
+    { text: notPaid, margin: [0, 8, 0, 0] },
+  ]);

@@ -37,6 +37,7 @@ interface PropertyList {
         [dataSource]="items()"
         [totalCount]="items().length"
         [_listeIcerik]="listeIcerik()"
+        [rightUnknown]="true"
         (searchTextChange)="onSearch($event)"
       />
     </mat-dialog-content>

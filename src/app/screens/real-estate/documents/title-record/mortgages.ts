@@ -53,7 +53,7 @@ function mortgageRows(
       (text) => headerCell(text),
     ),
     framed(
-      values.map((text) => cell(text)),
+      values.map((text) => cell(text, struckIfPassive(mortgage))),
       !mortgage.Hissedar,
     ),
     ...(mortgage.Hissedar ? [mortgagedShare(record, mortgage, mortgage.Hissedar, debtor)] : []),
@@ -67,6 +67,8 @@ function mortgagedShare(
   debtor: TitleRecordOptions['debtor'],
 ): TableCell[] {
   const annotations = rehinSBIs ?? [];
+  // The record has no date for the end of a mortgage, only the state.
+  const end = mortgage.TapuBolumDurum === 'Pasif' ? 'Pasif' : '-';
   const texts = [
     describe(record),
     share(HissePay, HissePayda),
@@ -87,7 +89,7 @@ function mortgagedShare(
         'Terkin Sebebi Tarih Yev',
       ].map((text) => headerCell(text)),
       framed(
-        [...texts.map((text) => cell(text)), cell('-', { color: 'red' })],
+        [...texts.map((text) => cell(text)), cell(end, { color: 'red', decoration: '' })],
         !annotations.length,
       ),
       ...annotations.map(mortgageAnnotation),

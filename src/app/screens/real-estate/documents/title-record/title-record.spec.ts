@@ -61,7 +61,7 @@ function textsOf(change: Partial<TapuBilgisi>, more: Partial<TitleRecordOptions>
   const read = (node: unknown, struck = false): string[] => {
     if (typeof node !== 'object' || node === null) return [];
     const { text, decoration, ...rest } = node as { text?: unknown; decoration?: string };
-    const isStruck = struck || decoration === 'lineThrough';
+    const isStruck = decoration === undefined ? struck : decoration === 'lineThrough';
     if (typeof text === 'string') return [isStruck ? `~${text}~` : text];
     return Object.values(rest).flatMap((child) => read(child, isStruck));
   };
@@ -109,9 +109,26 @@ it('shows annotations newest first, those without a date last, and strikes throu
     textsOf(change, more).filter((text) => shown.includes(text));
   expect(order()).toEqual(['~new~', 'old', 'none', 'lower', '~upper~']);
   expect(order({ encumbrances: false })).toEqual([]);
-  const isLeftOut = (encumbrances: boolean) =>
-    textsOf({}, { encumbrances }).some((text) => text.includes('takyidat'));
-  expect([isLeftOut(false), isLeftOut(true)]).toEqual([true, false]);
+});
+
+it.each([
+  ['says that it has no encumbrances', 'içermez', {}, { encumbrances: false }],
+  ['is whole', undefined, {}, {}],
+  ['may lack what the user may not see', 'görme yetkisi olan', {}, { rightUnknown: true }],
+  [
+    'has some, so it has all',
+    undefined,
+    { TasinmazSerhBeyanlar: [annotation('x')] },
+    { rightUnknown: true },
+  ],
+])('tells what a record leaves out: %s', (_, told, change, more) => {
+  const remarks = textsOf(change, more).filter((text) => text.includes('takyidat'));
+  expect(remarks).toEqual(told ? [expect.stringContaining(told)] : []);
+});
+
+it('leaves the area of a flat and of its owners empty', () => {
+  const texts = textsOf({ Yuzolcum: '0', AnaTasinmaz: { Yuzolcum: null } as never });
+  expect(texts.filter((text) => /0\.00/.test(text))).toEqual([]);
 });
 
 it('shows each mortgage with its share, if it names one', () => {
@@ -134,8 +151,8 @@ it('shows each mortgage with its share, if it names one', () => {
     rehinSBIs: [{ Tip: 'Şerh', Cumle: 'C', Tesis: '', Terkin: '', TapuBolumDurum: 'Aktif' }],
   };
   const texts = textsOf({ HisseRehin: [mortgage, { ...mortgage, Hissedar }] });
-  const values = ['Banka', 'Hayır', '100 TL', ' ', ' ', 'FBK', 'T'];
-  const first = texts.indexOf('Banka');
+  const values = ['~Banka~', '~Hayır~', '~100 TL~', '~ ~', '~ ~', '~FBK~', '~T~'];
+  const first = texts.indexOf('~Banka~');
   expect(texts.slice(first, first + 8)).toEqual([...values, 'İpotek']);
   const share = texts.indexOf('~Çankaya - SELVİLİ Köyü - (Aktif) - 4 Parsel~');
   expect(texts.slice(share + 1, share + 6)).toEqual([
@@ -143,7 +160,7 @@ it('shows each mortgage with its share, if it names one', () => {
     '~Elif KN:1~',
     '~100 TL~',
     '~T~',
-    '~-~',
+    'Pasif',
   ]);
   expect(texts).toContain('~C~');
 });
@@ -161,15 +178,17 @@ it('shows what appraisers have paid', () => {
 });
 
 it('writes numbers, names and dates as the register does', () => {
-  expect(['', null, '523.4'].map(withDecimals)).toEqual(['0.00', '0.00', '523.40']);
-  expect(share('1250.6', '')).toBe('1251/0');
+  expect(['', null, '0', '523.4'].map(withDecimals)).toEqual(['', '', '', '523.40']);
+  expect(share('1250.6', '2000')).toBe('1251/2000');
+  expect(share('1', '')).toBe(' ');
   expect(share('x', '4')).toBe(' ');
   expect(share('1', '12345678901234567891')).toBe('1/12345678901234567891');
   expect([
     shareOfArea('200', '1', '0'),
     shareOfArea('200', 'x', '4'),
     shareOfArea('200', '1', 'x'),
-  ]).toEqual(['0.00', '0.00', '0.00']);
+    shareOfArea('', '1', '4'),
+  ]).toEqual(['', '', '', '']);
   expect(['Selvili M', 'Yukarı Bağlar M', 'Kale'].map(placeName)).toEqual([
     'Selvili Mah.',
     'Yukarı Bağlar M',

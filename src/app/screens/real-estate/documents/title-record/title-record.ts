@@ -1,4 +1,4 @@
-import type { Content, TableCell } from 'pdfmake/interfaces';
+import type { Content, Margins, TableCell } from 'pdfmake/interfaces';
 import type { TapuBilgisi, TapuSerhi } from '../../../../core/api/records-title';
 import { isReadable, readDayFirst } from '../../../../core/text/dates';
 import { heading } from '../page-frame';
@@ -14,6 +14,11 @@ export interface TitleRecordOptions {
   madeBy: string;
   /** Whether annotations, annexes and mortgages are shown. */
   encumbrances: boolean;
+  /**
+   * Set where it isn't known whether the user may see them. The register leaves out what he may not
+   * see, so a record without any must not read as if there were none.
+   */
+  rightUnknown?: boolean;
   /** Whether the name of the place is shown, or "-". */
   locality: boolean;
   /** Formats an owner's summary. */
@@ -32,25 +37,37 @@ export function titleRecord(answer: TapuBilgisi, options: TitleRecordOptions): C
   const record = {
     ...answer,
     Mahalle: placeName(answer.Mahalle),
-    Yuzolcum: answer.Yuzolcum && withDecimals(answer.Yuzolcum),
+    Yuzolcum: withDecimals(answer.Yuzolcum),
   };
   return [
     ...payments(record, options.madeBy),
     { text: 'TAPU KAYIT BİLGİSİ', margin: [0, 8, 0, 0] },
     recordTable(record, options.locality),
-    ...(options.encumbrances ? ofEstate(record) : withoutEncumbrances),
+    ...remark(record, options),
+    ...(options.encumbrances ? ofEstate(record) : []),
     ...owners(record, options),
     ...(options.encumbrances ? [...ofShares(record, options), ...mortgages(record, options)] : []),
   ];
 }
 
 /** A section without entries is left out, so the document would read as if there were none. */
-const withoutEncumbrances: Content[] = [
-  {
-    text: 'Bu belge takyidat (şerh, beyan, irtifak, ipotek) bilgilerini içermez.',
-    margin: [0, 8, 0, 0],
-  },
-];
+function remark(
+  record: TapuBilgisi,
+  { encumbrances, rightUnknown }: TitleRecordOptions,
+): Content[] {
+  const margin: Margins = [0, 8, 0, 0];
+  if (!encumbrances) {
+    const text = 'Bu belge takyidat (şerh, beyan, irtifak, ipotek) bilgilerini içermez.';
+    return [{ text, margin }];
+  }
+  if (!rightUnknown || hasEncumbrances(record)) return [];
+  const text =
+    'Bu belge yalnızca belgeyi alanın görme yetkisi olan takyidat (şerh, beyan, irtifak, ipotek) bilgilerini içerir.';
+  return [{ text, margin }];
+}
+
+const hasEncumbrances = (record: TapuBilgisi): boolean =>
+  [record.TasinmazSerhBeyanlar, record.HisseSerh, record.HisseRehin].some(({ length }) => length);
 
 const founding = 'Tesis Kurum Tarih-Yevmiye';
 const ending = 'Terkin Sebebi-Tarih-Yevmiye';
