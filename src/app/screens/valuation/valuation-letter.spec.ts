@@ -1,10 +1,15 @@
-import { ValuationLetter, valuationLetter } from './valuation-letter';
+import { estatesByPlace, LetterEstate, valuationLetter } from './valuation-letter';
 
 const party = { number: '90000010178', name: 'Elif Sarıdal', gsm: null, email: null };
-const written = (estates: ValuationLetter['estates'], isLegalPerson = false) =>
+const written = (estates: LetterEstate[], isLegalPerson = false) =>
   JSON.stringify(
-    valuationLetter({ applicant: party, owner: { ...party, isLegalPerson }, signer: null, estates })
-      .content,
+    valuationLetter({
+      islemAdi: 'Değerleme Talebi',
+      applicant: party,
+      owner: { ...party, isLegalPerson },
+      signer: null,
+      estates: estatesByPlace(estates),
+    }).content,
   );
 
 describe('the valuation letter', () => {
@@ -20,9 +25,9 @@ describe('the valuation letter', () => {
   });
 
   it('numbers several rows, and names a legal person as one', () => {
-    const letter = written([null, null], true);
+    const letter = written([{ parsel: 4 }, { parsel: 5 }], true);
     expect(letter).toContain('taşınmazları bildirilen kayıtlar üzerine');
-    expect(letter).toContain('["1","","","",""],["2","","","",""]');
+    expect(letter).toContain('["1"," /  / ","0 / 4","",""],["2"," /  / ","0 / 5","",""]');
     expect(letter).toMatch(/Tc Kimlik No.*Vergi Kimlik No.*Kurum Adı/);
   });
 });

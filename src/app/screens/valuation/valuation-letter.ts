@@ -1,4 +1,4 @@
-import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
+import type { Content, Margins, TDocumentDefinitions } from 'pdfmake/interfaces';
 import type { Id } from '../../core/api/records';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
 
@@ -15,19 +15,29 @@ export type LetterEstate = Partial<
   Record<'il' | 'ilce' | 'mahalle' | 'ada' | 'parsel' | 'bbNo' | 'nitelik', Id | null>
 >;
 
+type Labelled = [label: string, value: string | null];
+
 export interface ValuationLetter {
+  islemAdi: 'Değerleme Talebi' | 'Değerleme İtirazı';
+  /** What is objected to, and why. */
+  objection?: Labelled[];
   applicant: LetterParty;
   owner: LetterParty & { isLegalPerson: boolean };
   /** The signed-in user. */
   signer: { Ad: string; Soyad: string } | null | undefined;
-  /** One for each row. Null stands for a real estate of unknown place: its row has only its number. */
-  estates: readonly (LetterEstate | null)[];
+  estates: EstateList;
 }
 
-const islemAdi = 'Değerleme Talebi';
+/** The columns behind the running number, and their cells in each row. */
+interface EstateList {
+  headings: [string, string, string, string];
+  rows: string[][];
+}
 
 /** The letter that goes with a valuation request or an objection. Its logos are filled in later. */
 export const valuationLetter = ({
+  islemAdi,
+  objection,
   applicant,
   owner,
   signer,
@@ -40,8 +50,11 @@ export const valuationLetter = ({
     { text: 'T.C. BAŞBAKANLIK TOPLU KONUT İDARESİ BAŞKANLIĞI', style: 'header' },
     dateLine(),
     { text: '', alignment: 'center', margin: [0, 30, 0, 30] },
-    { text: requestSentence(estates.length), style: 'content' },
+    { text: requestSentence(islemAdi, estates.rows.length), style: 'content' },
     { text: 'Bilgi ve gereğini rica ederim.', style: 'content' },
+    ...(objection
+      ? [{ text: 'İtiraz Bilgileri:', margin: [0, 20, 0, 20] as Margins }, labelled(objection)]
+      : []),
     { text: `${islemAdi} Yapılan Taşınmaz ve Başvuran Bilgileri:`, margin: [0, 20, 0, 20] },
     labelled(partyRows(applicant, false)),
     signature(signer ? `${signer.Ad} ${signer.Soyad}` : ''),
@@ -75,12 +88,10 @@ function dateLine(): Content {
   };
 }
 
-function requestSentence(count: number): string {
+function requestSentence(islemAdi: string, count: number): string {
   const [estate, record] = count === 1 ? ['taşınmazı', 'kayıt'] : ['taşınmazları', 'kayıtlar'];
   return `Aşağıda kimliği ve ${estate} bildirilen ${record} üzerine, yukarıda belirtilen kişi/kurum tarafından ${islemAdi} işleminin yapılması hususunda;`;
 }
-
-type Labelled = [label: string, value: string | null];
 
 const partyRows = (party: LetterParty, isLegalPerson: boolean): Labelled[] => [
   [isLegalPerson ? 'Vergi Kimlik No' : 'Tc Kimlik No', party.number],
@@ -104,7 +115,7 @@ const signature = (name: string): Content => ({
   table: { widths: ['*', 'auto'], body: [['', { text: name, alignment: 'center' }]] },
 });
 
-const estateTable = (estates: ValuationLetter['estates']): Content => ({
+const estateTable = ({ headings, rows }: EstateList): Content => ({
   alignment: 'justify',
   table: {
     // With '*' one long word would widen all five columns, and push the table off the page.
@@ -112,23 +123,18 @@ const estateTable = (estates: ValuationLetter['estates']): Content => ({
     headerRows: 1,
     dontBreakRows: true,
     body: [
-      // Justified, the long heading would be torn apart at its hyphens.
-      [
-        'Sıra No',
-        { text: 'İl-İlçe-Mahalle-Köy', alignment: 'left' },
-        'Ada-Parsel',
-        'BB No',
-        'Nitelik',
-      ],
-      ...estates.map((estate, index) => [String(index + 1), ...estateCells(estate)]),
+      // Justified, a long heading would be torn apart at its hyphens.
+      ['Sıra No', ...headings].map((text) => ({ text, alignment: 'left' as const })),
+      ...rows.map((cells, index) => [String(index + 1), ...cells]),
     ],
   },
 });
 
-function estateCells(estate: LetterEstate | null): string[] {
-  if (!estate) return ['', '', '', ''];
-  const { il, ilce, mahalle, ada, parsel, bbNo, nitelik } = estate;
-  return [[il, ilce, mahalle], [ada || 0, parsel], [bbNo], [nitelik]].map((parts) =>
-    parts.map((part) => part ?? '').join(' / '),
-  );
-}
+export const estatesByPlace = (estates: readonly LetterEstate[]): EstateList => ({
+  headings: ['İl-İlçe-Mahalle-Köy', 'Ada-Parsel', 'BB No', 'Nitelik'],
+  rows: estates.map(({ il, ilce, mahalle, ada, parsel, bbNo, nitelik }) =>
+    [[il, ilce, mahalle], [ada || 0, parsel], [bbNo], [nitelik]].map((parts) =>
+      parts.map((part) => part ?? '').join(' / '),
+    ),
+  ),
+});

@@ -22,11 +22,17 @@ export interface Objection {
 }
 
 export function DegerlemeTalepBelgesiIcerigiOlustur(
-  { request, reports }: Objection,
+  { request, reports, itirazSebebi, aciklama }: Objection,
   signer: ValuationLetter['signer'],
 ): TDocumentDefinitions {
   const isLegalPerson = textOf(request.MalikTip) === '2';
   return valuationLetter({
+    islemAdi: 'Değerleme İtirazı',
+    objection: [
+      ['Değerleme Talep No', textOf(request.DegerlemeTalepNo)],
+      ['İtiraz Sebebi', itirazSebepleri.find(({ value }) => value === itirazSebebi)?.text ?? ''],
+      ['Açıklama', aciklama],
+    ],
     applicant: {
       number: request.TCKN,
       name: [request.Adi, request.SoyAdi].join(' '),
@@ -41,8 +47,13 @@ export function DegerlemeTalepBelgesiIcerigiOlustur(
       email: request.MalikePosta,
     },
     signer,
-    // A report's row doesn't say where its real estate lies.
-    estates: reports.map(() => null),
+    // A report's row doesn't say where its real estate lies, only which one it is.
+    estates: {
+      headings: ['Taşınmaz No', 'Zemin Hisse ID', 'Grup', 'Tarife'],
+      rows: reports.map(({ ZeminID, ZeminHisseID, GrupAdi, TarifeAdi }) =>
+        [ZeminID, ZeminHisseID, GrupAdi, TarifeAdi].map(textOf),
+      ),
+    },
   });
 }
 

@@ -74,7 +74,16 @@ describe('objecting to a valuation', () => {
     await fillIn('Malik-A', ['101'], 'Basit Yazım Hatasından Kaynaklı İtiraz');
     for (const back of [16, 11, 5]) await press(html(back));
     await fillIn('Ova AŞ', ['103', '102'], 'Değerleme Bedeline İtiraz');
-    expect(await send()).toContain('["Kurum Adı",":","Ova AŞ"]');
+    const letter = await send();
+    for (const words of [
+      'tarafından Değerleme İtirazı işleminin yapılması',
+      '["Değerleme Talep No",":","B"]',
+      '["İtiraz Sebebi",":","Değerleme Bedeline İtiraz"],["Açıklama",":","Yanlış"]',
+      '["Kurum Adı",":","Ova AŞ"]',
+      '["1","103","203","",""],["2","102","202","",""]',
+    ]) {
+      expect(letter).toContain(words);
+    }
     // The answer would otherwise land on another caller's wizard.
     expect(isDisabled(button(html(26)))).toBe(true);
     expect(hasButton(backToEntries)).toBe(false);

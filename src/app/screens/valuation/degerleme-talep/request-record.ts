@@ -1,5 +1,5 @@
 import { Id } from '../../../core/api/records';
-import { valuationLetter, ValuationLetter } from '../valuation-letter';
+import { estatesByPlace, valuationLetter, ValuationLetter } from '../valuation-letter';
 import { ConfirmedEstate } from './details';
 import { TalepSahibiTip } from './estate-choice';
 import { MalikTuru } from './parties';
@@ -77,6 +77,7 @@ export const DegerlemeTalepBelgesiIcerigiOlustur = (
   signer: ValuationLetter['signer'],
 ) =>
   valuationLetter({
+    islemAdi: 'Değerleme Talebi',
     applicant: {
       number: parties.basvuranTcKimlik,
       name: `${parties.basvuranAdi} ${parties.basvuranSoyadi}`,
@@ -91,5 +92,5 @@ export const DegerlemeTalepBelgesiIcerigiOlustur = (
       email: parties.malikEposta,
     },
     signer,
-    estates: entries.map(({ Tasinmaz }) => Tasinmaz),
+    estates: estatesByPlace(entries.map(({ Tasinmaz }) => Tasinmaz)),
   });
