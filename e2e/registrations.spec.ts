@@ -19,7 +19,7 @@ test('a building management declares a debt, and lifts it once', async ({ page, 
   await enterDebt(page, '1234,56', '15/3');
   await press(page, 'İleri');
   await expect(button(page, 'Tapu kaydı')).toBeDisabled();
-  expect(await sign(page)).toContain('Borç Miktarı: 1234.56 ₺');
+  expect(await sign(page)).toContain('Borç Miktarı: 1234,56 ₺');
   const entry = { ...cankaya, ...(await journalled(page)) };
   await expect(button(page, 'Tapu kaydı')).toBeEnabled();
 

@@ -38,8 +38,18 @@ function subjectOf({ tip, islem }: Registration): string {
   return tip.startsWith('IYM_') ? 'Mirasçı Haczi Tesisi' : 'Kamu Haciz Tesisi';
 }
 
+function debtors(world: World, { borcluId, mirasciAdi }: Registration): Letter['details'] {
+  const owner = debtorOf(nameOf(world, borcluId), numberOf(world, borcluId));
+  return mirasciAdi
+    ? [
+        ['Borçlu', mirasciAdi],
+        ['Malik', owner],
+      ]
+    : [['Borçlu', owner]];
+}
+
 function sampleLetter(world: World, operation: Registration): Letter {
-  const { kurumId, kullaniciId, borcluId } = operation;
+  const { kurumId, kullaniciId } = operation;
   const member = world.table('memberships').find((row) => row.kullaniciId === kullaniciId);
   const creditor = nameOf(world, kurumId);
   const subject = subjectOf(operation);
@@ -55,8 +65,8 @@ function sampleLetter(world: World, operation: Registration): Letter {
     heading: `${subject} ${operation.islem === 'Terkin' ? 'Terkin' : entered} Bilgileri:`,
     details: [
       ['Alacaklı', creditor],
-      ['Borç Miktarı', lira(operation.borc.toFixed(2).replace('.', ','))],
-      ['Borçlu', debtorOf(nameOf(world, borcluId), numberOf(world, borcluId))],
+      ['Borç Miktarı', lira(operation.borc.toFixed(2))],
+      ...debtors(world, operation),
     ],
     unitHeading: 'BB No',
     estates: estateRecords(world, operation.hisseler).map((row) => [

@@ -32,7 +32,9 @@ export const or = (value: Part, fallback: string): string => (value ? String(val
 
 export const addresseeOf = (office: Part): string => (office ? `${office} Tapu Müdürlüğüne` : '');
 
-export const lira = (amount: Part): string => (amount ? `${amount} ₺` : '');
+/** As "1250,75 ₺". Records carry a decimal point, and a typed amount may end with its comma. */
+export const lira = (amount: Part): string =>
+  amount ? `${String(amount).replace('.', ',').replace(/,$/, '').replace(/^,/, '0,')} ₺` : '';
 
 /** Without a name, `missing` is the whole cell. */
 export const debtorOf = (name: Part, number: Part, missing = ''): string =>

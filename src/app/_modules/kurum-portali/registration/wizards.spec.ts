@@ -183,7 +183,7 @@ describe('a registration', () => {
     });
     for (const words of [
       '1234,56 ₺',
-      '1/2) Ali / 123',
+      '["Borçlu",":","Ece"],["Malik",":","1/2) Ali / 123"]',
       'taşınmazı bildirilen kayıt ',
       '["1","Ankara / Çankaya / Bahçe","0 / 4",""]',
     ]) {
@@ -204,6 +204,7 @@ describe('a registration', () => {
     });
     expect(records['tasinmazData']).toMatchObject([share]);
     expect(letter).toContain('taşınmaz bildirilen kayıt ');
+    expect(letter).toContain('"1234,56 ₺"');
     await passTime(5000);
     expect(await answer('eImzaBeyanIslemDurumu')).toEqual({ islemKodu: '42' });
   });

@@ -1,4 +1,5 @@
-import { amountPattern, heldAmount, ParaFormatinaCevir } from './amount';
+import { lira } from '../letter';
+import { amountPattern, heldAmount, ParaFormatinaCevir, sentAmount } from './amount';
 
 it.each([
   ['', '0', '', false],
@@ -23,4 +24,12 @@ it.each([
   expect(ParaFormatinaCevir(typed)).toBe(shown);
   expect(heldAmount(typed)).toBe(held);
   expect(amountPattern.test(held)).toBe(isNumber);
+});
+
+it.each([
+  ['1250,', '1250', '1250 ₺'],
+  ['1250,75', '1250.75', '1250,75 ₺'],
+  [',5', '.5', '0,5 ₺'],
+])('sends "%s" as %s, and writes it as "%s"', (held, sent, written) => {
+  expect([sentAmount(held), lira(held), lira(sentAmount(held))]).toEqual([sent, written, written]);
 });

@@ -25,5 +25,5 @@ export const amountPattern = /^(?!\d{1,3},\d{3}$)(\d+(,\d*)?|,\d+)$/;
 /** An empty text and 0 are no debt. */
 export const isAboveZero = /[1-9]/;
 
-/** Records carry a decimal point. */
-export const sentAmount = (held: string): string => held.replace(',', '.');
+/** Records carry a decimal point, and none behind a whole amount. */
+export const sentAmount = (held: string): string => held.replace(/,$/, '').replace(',', '.');

@@ -19,7 +19,13 @@ export interface Seizure {
   debt: Debt<string>;
 }
 
-export const seizureLetter = ({ signer, Konu, tasinmazlar, debt }: Seizure): Letter => ({
+export const seizureLetter = ({
+  signer,
+  mirasciHaczi,
+  Konu,
+  tasinmazlar,
+  debt,
+}: Seizure): Letter => ({
   creditor: debt.alacakliAdi,
   unit: or(signer.birim, '-'),
   fileNumber: or(debt.takipDosyaNo, '-'),
@@ -31,7 +37,7 @@ export const seizureLetter = ({ signer, Konu, tasinmazlar, debt }: Seizure): Let
   details: [
     ['Alacaklı', or(debt.alacakliAdi, '-')],
     ['Borç Miktarı', or(lira(debt.borcMiktari), '-')],
-    ['Borçlu', debtorOf(debt.borcluAdi, debt.borcluKimlikNo, '-')],
+    ...debtors({ mirasciHaczi, debt }),
   ],
   unitHeading: 'BB No',
   estates: tasinmazlar.map((row) => [
@@ -40,6 +46,20 @@ export const seizureLetter = ({ signer, Konu, tasinmazlar, debt }: Seizure): Let
     or(row.bbNo, ''),
   ]),
 });
+
+/** An heir owes for himself, while the register still names the owner who left him the share. */
+function debtors({
+  mirasciHaczi,
+  debt,
+}: Pick<Seizure, 'mirasciHaczi' | 'debt'>): Letter['details'] {
+  const owner = debtorOf(debt.borcluAdi, debt.borcluKimlikNo, '-');
+  return mirasciHaczi
+    ? [
+        ['Borçlu', or(debt.mirasciAdi, '-')],
+        ['Malik', owner],
+      ]
+    : [['Borçlu', owner]];
+}
 
 export function seizureRecords(seizure: Seizure, TalepBelgeID: Id) {
   const hacizIslemi = seizureRecord(seizure, TalepBelgeID);
