@@ -80,7 +80,7 @@ const tasinmazCardOlustur = (estates: ApplicationDocument['estates']): object[] 
 type Share = Omit<HisseKaydi, 'Malik'> & Partial<Pick<HisseKaydi, 'Malik'>>;
 
 function olusturPdfTarafTablo(share: Share, estate: DegerlemeciTasinmazModel): object {
-  const whole = (part: number) => Math.trunc(part) || 0;
+  const ratio = share.Pay && share.Payda ? `${share.Pay} \\ ${share.Payda}` : '';
   const left = [
     ...labelled('İL', estate.il),
     ...labelled('MAHALLE', estate.mahalle),
@@ -99,7 +99,7 @@ function olusturPdfTarafTablo(share: Share, estate: DegerlemeciTasinmazModel): o
     ...labelled('NİTELİK', estate.nitelik),
     columns(
       labelled('YÜZOLÇÜM', estate.yuzolcum ? estate.yuzolcum.toFixed(2) : ''),
-      labelled('HİSSE ORANI', `${whole(share.Pay)} \\ ${whole(share.Payda)}`),
+      labelled('HİSSE ORANI', ratio),
     ),
   ];
   return {

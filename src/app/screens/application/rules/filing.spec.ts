@@ -102,15 +102,18 @@ describe('the PDF of an application', () => {
   });
 
   it.each([
-    ['11', '1/1) Elif'],
-    ['20', ''],
-  ])('prints a share with the party type %s', (type, owner) => {
-    const table = contentOf({ parties: [party([], share(1, 10), type)] })[14];
+    ['11', '1/1) Elif', '1 \\\\ 1', '1/1) Elif'],
+    ['20', '1/2) Osman', '1 \\\\ 2', ''],
+    ['20', 'Osman', '', ''],
+  ])('prints a share with the party type %s of %s', (type, malikOzetBilgi, ratio, owner) => {
+    const land = { bbArsaPay: 250, bbArsaPayda: 2060 };
+    const flat = { ...share(1, 10), ...land, malikOzetBilgi };
+    const table = contentOf({ parties: [party([], flat, type)] })[14];
     expect(texts(table).slice(-6)).toEqual([
       'YÜZOLÇÜM',
       '1234.50',
       'HİSSE ORANI',
-      '0 \\\\ 0',
+      ratio,
       'MALİK BİLGİSİ',
       owner,
     ]);

@@ -1,3 +1,4 @@
+import { shareOf } from '../../real-estate/documents/owner-summary';
 import { Draft, SavedParty } from './draft';
 import { columns, halves, pair } from './pdf-blocks';
 import { Share } from './share';
@@ -48,15 +49,18 @@ const placeOf = (share: Share) => [
 
 function figuresOf(share: Share) {
   const area = Number(share.AltTasinmaz ? share.AltTasinmaz.Yuzolcum : share.yuzolcum);
-  const whole = (...figures: (number | null | undefined)[]) =>
-    Math.floor(figures.find(Boolean) ?? 0);
-  const ratio = `${whole(share.Pay, share.bbArsaPay)} \\ ${whole(share.Payda, share.bbArsaPayda)}`;
+  // The row's other figures are the unit's part of the land. Few rows have the owner's as numbers.
+  const { Pay, Payda, malikOzetBilgi } = share;
+  const ratio = Pay && Payda ? [Pay, Payda] : (shareOf(malikOzetBilgi) ?? []);
   return [
     columns(
       shown('İLÇE', share.ilce),
       shown('ZEMİN SİSTEM NO', share.zeminHisseId, { alignment: 'right', margin: [0, 0, 10, 0] }),
     ),
     ...shown('NİTELİK', share.nitelik),
-    columns(shown('YÜZOLÇÜM', area ? area.toFixed(2) : ''), shown('HİSSE ORANI', ratio)),
+    columns(
+      shown('YÜZOLÇÜM', area ? area.toFixed(2) : ''),
+      shown('HİSSE ORANI', ratio.join(' \\ ')),
+    ),
   ];
 }

@@ -5,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { RandevuKaydi } from '../../../core/api/records';
 import { GlobalService } from '../../../core/global.service';
 import { HelperService } from '../../../core/helpers/helper.service';
+import { upper } from '../../../core/text/turkish';
 import { Fact, FactsComponent } from '../../../shared/facts.component';
 import { RandevuBelgeVerisi } from '../../real-estate/documents/appointment';
 import { TasinmazService } from '../../real-estate/tasinmaz.service';
@@ -22,7 +23,8 @@ export class RandevuOnayComponent {
   private readonly pages = injectAppointmentPages();
   private readonly helper = inject(HelperService);
   private readonly tasinmazService = inject(TasinmazService);
-  private readonly record = inject(GlobalService).randevuData;
+  private readonly global = inject(GlobalService);
+  private readonly record = this.global.randevuData;
 
   protected readonly booked = this.record && this.asShown(this.record);
   protected readonly cards = this.booked && cardsOf(this.booked);
@@ -45,6 +47,8 @@ export class RandevuOnayComponent {
   }
 
   private asShown(record: RandevuKaydi): RandevuBelgeVerisi {
+    // The booking's own capitals turn "Elif" into "ELIF", which is another name.
+    const { Ad, Soyad } = this.global.aktifKullanici ?? record;
     return {
       randevuSiraNo: String(record.No ?? ''),
       mudurlukAdres: record.Aciklama,
@@ -52,8 +56,8 @@ export class RandevuOnayComponent {
       randevuTarih: record.randevuTarihv2,
       kayitTarih: new Date(record.Tarih).toCompactISOString(),
       tcNo: record.KN,
-      ad: record.Ad.toUpperCase(),
-      soyad: record.Soyad.toUpperCase(),
+      ad: upper(Ad),
+      soyad: upper(Soyad),
       telefonNo: this.helper.formatPhoneNumber(record.Cep) ?? record.Cep,
       email: record.Email,
     };
