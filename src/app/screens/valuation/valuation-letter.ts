@@ -1,4 +1,4 @@
-import type { Content, Margins, TDocumentDefinitions } from 'pdfmake/interfaces';
+import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
 import type { Id } from '../../core/api/records';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
 
@@ -52,9 +52,7 @@ export const valuationLetter = ({
     { text: '', alignment: 'center', margin: [0, 30, 0, 30] },
     { text: requestSentence(islemAdi, estates.rows.length), style: 'content' },
     { text: 'Bilgi ve gereğini rica ederim.', style: 'content' },
-    ...(objection
-      ? [{ text: 'İtiraz Bilgileri:', margin: [0, 20, 0, 20] as Margins }, labelled(objection)]
-      : []),
+    ...(objection ? [labelled(objection)] : []),
     { text: `${islemAdi} Yapılan Taşınmaz ve Başvuran Bilgileri:`, margin: [0, 20, 0, 20] },
     labelled(partyRows(applicant, false)),
     signature(signer ? `${signer.Ad} ${signer.Soyad}` : ''),
