@@ -105,7 +105,7 @@ const shareOf = ({ HissePay, HissePayda }: TapuHissedari): string =>
 
 /** A deed certifies the entry by which its own share was acquired. A co-owner's may be a later one. */
 function journalOf({ Hissedar, TesisIslem }: Partial<TapuBilgisi>, shareId: Id | null): string {
-  const own = Hissedar?.find(({ ID }) => String(ID) === String(shareId));
+  const own = Hissedar?.find(({ ID }) => ID === String(shareId));
   const entry = (own ?? { TesisIslem }).TesisIslem?.Yevmiye;
   return entry ? [shortDate(entry.Tarih), entry.YevmiyeNo].join(' - ') : ' ';
 }

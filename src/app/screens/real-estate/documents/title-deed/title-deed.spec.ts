@@ -41,7 +41,11 @@ it.each([red, blue])('certifies no area without one, and the entry of its own sh
     ID: '1',
     Yevmiye: { Tarih: `2026-08-0${day}T12:00:00`, YevmiyeNo: day },
   });
-  const Hissedar = [1, 2].map((ID) => ({ ...owner('1', '2'), ID, TesisIslem: TesisIslem(ID) }));
+  const Hissedar = [1, 2].map((day) => ({
+    ...owner('1', '2'),
+    ID: String(day),
+    TesisIslem: TesisIslem(day),
+  }));
   const deed = colour(record({ Yuzolcum: null, Hissedar, TesisIslem: TesisIslem(2) }), false, 1);
   expect(deed.journal).toBe('01.08.2026 - 1');
   expect(JSON.stringify(deed)).not.toContain('0,00');

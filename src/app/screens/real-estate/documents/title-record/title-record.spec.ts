@@ -128,7 +128,7 @@ it.each([
 
 it('leaves the area of a flat and of its owners empty', () => {
   const texts = textsOf({ Yuzolcum: '0', AnaTasinmaz: { Yuzolcum: null } as never });
-  expect(texts.filter((text) => /0\.00/.test(text))).toEqual([]);
+  expect(texts.filter((text) => text.includes('0.00'))).toEqual([]);
 });
 
 it('shows each mortgage with its share, if it names one', () => {

@@ -5,7 +5,7 @@ type NumberText = string | null | undefined;
 
 /** The server sends numbers as strings. */
 const readable = (...texts: NumberText[]): boolean =>
-  texts.every((text) => !!String(text ?? '').trim() && !isNaN(Number(text)));
+  texts.every((text) => (text ?? '') !== '' && !isNaN(Number(text)));
 
 /** An area with two decimals. An area of 0 is one that the register doesn't have, and stays empty. */
 export const withDecimals = (text: NumberText): string =>
