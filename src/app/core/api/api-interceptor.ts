@@ -22,7 +22,7 @@ import {
   TimeoutError,
 } from 'rxjs';
 import { environment } from '../../../environments/environment';
-import { failureText, MayBeSaved, sessionEnded } from '../failure-text';
+import { MayBeSaved, sessionEnded } from '../failure-text';
 import { IndicatorService } from '../indicator/indicator.service';
 import { MessageService } from '../messages/message.service';
 import { AuthenticationService } from '../session/authentication.service';
@@ -58,7 +58,7 @@ export class ApiInterceptor {
       catchError((error: unknown) => {
         if (request.context.get(QUIET)) return throwError(() => error);
         this.indicator.release();
-        this.messages.showError(failureText(error));
+        this.messages.showFailure(error);
         return EMPTY;
       }),
     );

@@ -1,8 +1,9 @@
 import { inject, Injectable, Type } from '@angular/core';
 import { MatDialog, MatDialogRef } from '@angular/material/dialog';
 import { MatSnackBar } from '@angular/material/snack-bar';
+import { Subject } from 'rxjs';
 import { injectText } from '../translation/text';
-import { failed, refusalText } from '../failure-text';
+import { failed, failureText, MayBeSaved, refusalText } from '../failure-text';
 import { ConfirmDialogComponent } from './confirm-dialog.component';
 import {
   ErrorSnackBarComponent,
@@ -52,6 +53,9 @@ export class MessageService {
   private readonly snackBar = inject(MatSnackBar);
   private readonly dialog = inject(MatDialog);
 
+  /** The user has closed the notice that something may have been saved. */
+  readonly doubtRead = new Subject<void>();
+
   showSuccess(text: string | null | undefined, onClose?: () => void): Shown {
     return this.show(success, text, false, false, () => onClose?.());
   }
@@ -85,6 +89,14 @@ export class MessageService {
   showRefusal(reason: unknown, fallback = failed, forceDialog = false): Shown {
     const text = refusalText(reason, fallback);
     return forceDialog ? this.showError(text, true) : this.showError(text);
+  }
+
+  /** Tells the user that a request got no proper answer. */
+  showFailure(error: unknown): void {
+    const text = failureText(error);
+    if (error instanceof MayBeSaved) {
+      this.showError(text, false, false, () => this.doubtRead.next());
+    } else this.showError(text);
   }
 
   private show(

@@ -11,10 +11,15 @@ export class ListSearch<Row extends object> {
   readonly inForce = computed(() => this.list.paging().searchText().trim());
 
   constructor(private readonly list: ListeComponent<Row>) {
-    // A search that failed is taken back, and screens end and resume searches themselves.
+    // A search that failed is taken back, and screens end and resume searches themselves. What the
+    // user has typed since, for the next search, stays in the box.
+    let former = '';
     effect(() => {
       const searchText = this.inForce();
-      if (untracked(() => this.typed()) === searchText) return;
+      const typed = untracked(() => this.typed());
+      const isNew = typed !== former;
+      former = searchText;
+      if (isNew || typed === searchText) return;
       if (searchText) this.searchFormGroup.setValue({ searchText });
       else this.searchFormGroup.reset();
     });

@@ -167,6 +167,13 @@ it('shows the search that the rows belong to, also after one has failed or been 
   paging().searchText.set('');
   await settled();
   expect([box(), search.isSearchFormSubmitted]).toEqual(['', false]);
+
+  // What was typed during the load that fails is for the next search.
+  await submit('arsa');
+  search.searchFormGroup.setValue({ searchText: 'bağ' });
+  paging().searchText.set('');
+  await settled();
+  expect(box()).toBe('bağ');
 });
 
 it('says what an empty list and a printed one leave out', async () => {

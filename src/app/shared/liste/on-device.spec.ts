@@ -33,7 +33,7 @@ it('asks once, and starts every search from all rows', () => {
 });
 
 it('asks again after a failure, and after forget() even if the old answer comes late', () => {
-  const { requests, list, load } = setUp();
+  const { paging, requests, list, load } = setUp();
   load();
   requests[0]?.complete();
   load();
@@ -41,4 +41,10 @@ it('asks again after a failure, and after forget() even if the old answer comes 
   requests[1]?.next(rows);
   load();
   expect(requests).toHaveLength(3);
+  requests[2]?.next(rows);
+  load();
+  expect(requests).toHaveLength(3);
+  paging.outdated = true;
+  load();
+  expect(requests).toHaveLength(4);
 });

@@ -16,7 +16,7 @@ export interface RowsOnDevice<Row> {
 
 /**
  * A list that the server sends whole: it is requested once, then searched and paged on the device.
- * When `ask` completes without a value, the next `load` asks again. `find` is never called with a
+ * When `ask` completes without a value, the next `load` asks again, as after a save without an answer. `find` is never called with a
  * blank text.
  */
 export function onDevice<Row>(
@@ -30,7 +30,7 @@ export function onDevice<Row>(
 
   const rows = defer(() => {
     const asked = current;
-    if (asked.answered) return of(all());
+    if (asked.answered && !paging.outdated) return of(all());
     return ask().pipe(
       tap((answer) => {
         asked.answered = true;

@@ -2,6 +2,7 @@ import { Component, ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { EMPTY, map, Observable, of, Subject } from 'rxjs';
 import { MessageService } from '../../core/messages/message.service';
+import { onDevice } from './on-device';
 import { injectPages, Page, Paging } from './paging';
 
 const numbers = Array.from({ length: 20 }, (_, place) => ({ ID: place + 1 }));
@@ -92,6 +93,31 @@ it('drops rows of another filter when no answer comes', async () => {
   screen.paging.load();
   await settled();
   expect(screen.rows()).toHaveLength(8);
+});
+
+it('loads anew once the notice of a save without an answer is closed, and keeps no old row', async () => {
+  const answers = [
+    of({ rows: [{ ID: 1 }], totalCount: 1 }),
+    EMPTY,
+    of({ rows: [], totalCount: 0 }),
+  ];
+  const ask = vi.fn(() => answers.shift() ?? EMPTY);
+  const { screen, settled } = setUp((paging) =>
+    onDevice(
+      paging,
+      () => ask().pipe(map(({ rows }) => rows)),
+      (all) => [...all],
+    ).load(),
+  );
+  await settled();
+  expect(screen.rows()).toHaveLength(1);
+  const { doubtRead } = TestBed.inject(MessageService);
+  doubtRead.next();
+  await settled();
+  expect([screen.rows(), screen.paging.failed()]).toEqual([undefined, true]);
+  screen.paging.load();
+  await settled();
+  expect([screen.rows(), screen.paging.failed()]).toEqual([[], false]);
 });
 
 it('does not say that nothing was found when no answer came', async () => {

@@ -25,10 +25,18 @@ export class Paging {
   readonly asked = signal(0);
   /** The rows on screen belong to another filter, so they go if the next load fails. */
   filterChanged = false;
+  /** The rows may show what a save has changed, so they go too, and none kept on the device will do. */
+  outdated = false;
 
   /** Loads the current page. Call it after a save, or when a filter of the screen has changed. */
   load(): void {
     this.asked.update((times) => times + 1);
+  }
+
+  /** Loads what the server has by now. Call it after a save when the old rows mustn't stay. */
+  renew(): void {
+    this.outdated = true;
+    this.load();
   }
 
   /** Loads the first page with the default page size. */
@@ -51,6 +59,9 @@ export interface Page<Row> {
  * completes without a value, the previous rows stay and `paging` is set back to match them. A
  * previous empty list doesn't stay, because it would say that nothing was found, and neither do rows
  * of another filter. An exception in `load` is reported and counts as a failed load.
+ *
+ * After a save that got no answer it loads once the user has read the notice: earlier, the line may
+ * still be down. Wizards tell of such a save on their own page, so their lists stay.
  */
 export function injectPages<Row extends object>(
   paging: Paging,
@@ -62,6 +73,7 @@ export function injectPages<Row extends object>(
   const errors = inject(ErrorHandler);
   let putBack = remember(paging);
 
+  messages.doubtRead.pipe(takeUntilDestroyed()).subscribe(() => paging.renew());
   toObservable(paging.asked)
     .pipe(
       switchMap(() =>
@@ -79,13 +91,14 @@ export function injectPages<Row extends object>(
       takeUntilDestroyed(),
     )
     .subscribe((page) => {
-      paging.failed.set(!page && (paging.filterChanged || !rows()?.length));
+      const mayStay = !paging.filterChanged && !paging.outdated && !!rows()?.length;
+      paging.failed.set(!page && !mayStay);
       if (!page) {
         if (paging.failed()) rows.set(undefined);
         else putBack();
         return;
       }
-      paging.filterChanged = false;
+      paging.filterChanged = paging.outdated = false;
       paging.totalCount.set(page.totalCount);
       rows.set(page.rows);
       putBack = remember(paging);

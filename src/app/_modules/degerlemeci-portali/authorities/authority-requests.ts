@@ -4,7 +4,7 @@ import { catchError, EMPTY, filter, Observable, of, switchMap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { DegerlemeciYetkiAyrintisi, DegerlemeciYetkisi } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
-import { failureText, MayBeSaved } from '../../../core/failure-text';
+import { MayBeSaved } from '../../../core/failure-text';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { Page, Paging } from '../../../shared/liste/paging';
@@ -85,7 +85,8 @@ export class AuthorityRequests {
   private orTell<Answer>(noAnswer: string, request: Observable<Answer>): Observable<Answer> {
     return request.pipe(
       catchError((error: unknown) => {
-        this.messages.showError(error instanceof MayBeSaved ? failureText(error) : noAnswer);
+        if (error instanceof MayBeSaved) this.messages.showFailure(error);
+        else this.messages.showError(noAnswer);
         return EMPTY;
       }),
     );

@@ -144,6 +144,22 @@ describe('the search by number', () => {
     expect(await answer(byNumber, page(1, [share(18)]))).toMatchObject({ aramaMetni: '18' });
   });
 
+  it('shows what was searched last, also when it was submitted during a load', async () => {
+    const { list } = await open({ tcknIleArama: true });
+    await findOwner(page(20, [share(1), share(2)]));
+    const shownIds = () => list().dataSource?.map(({ ID }) => ID);
+    list().onPageChange(2);
+    await search('17');
+    await answer(byNumber, page(20, [share(17), share(18)]));
+    expect([shownIds(), list().page]).toEqual([[17], 2]);
+
+    list().onPageChange(3);
+    await search('18');
+    expect(await answer(byNumber, page(9, [share(17)]))).toMatchObject({ aramaMetni: '17' });
+    const sent = await answer(byNumber, page(1, [share(18)]));
+    expect([sent, shownIds()]).toMatchObject([{ aramaMetni: '18', sayfaNo: 1 }, [18]]);
+  });
+
   it('counts and pages only what a search leaves of a whole result', async () => {
     const { list } = await open({ zeminIdIleArama: true });
     await type('app_tasinmaz_ara_component_html_29', '5');

@@ -89,6 +89,8 @@ export class TasinmazAraComponent {
   private dataSource: TasinmazModel[] = [];
   private selectedItemList: TasinmazModel[] = [];
   private sorgulamaTipi?: TasinmazAramaTipi;
+  /** What the server was last asked for, whatever has been searched here meanwhile. */
+  private asked = { page: 1, text: '' };
   /** What that result was asked for. `text` is empty unless the server searched. */
   private loaded = { page: 1, text: '', totalCount: 0 };
   /** Sets the pager and the search box back when other rows don't arrive. */
@@ -107,6 +109,7 @@ export class TasinmazAraComponent {
     // The wizard around the search must not go on with shares that are no longer on the screen.
     if (this.selectedItemList.length) this.onChangeSelectedItem([]);
     this.putBack = undefined;
+    this.asked = { page: 1, text: '' };
     this.listeGoster.set(false);
     this.showStart();
   }
@@ -114,6 +117,7 @@ export class TasinmazAraComponent {
   /** Asks the form that made the result for the pager's page. Results by place are all here. */
   protected onPage(): void {
     const { page, pageSize, searchText } = this.search().paging;
+    this.asked = { page: page(), text: searchText().trim() };
     const filter = {
       page: page(),
       pageSize: pageSize(),
@@ -147,6 +151,15 @@ export class TasinmazAraComponent {
     const { data, message, success, totalCount } = result;
     const { paging } = this.search();
     this.sorgulamaTipi = result.type;
+    const isSearched = ['TCKNileSorgu', 'VKNileSorgu'].includes(result.type);
+    const text = isSearched ? this.asked.text : '';
+    if (text && text !== paging.searchText().trim()) {
+      // The user has searched for something else meanwhile.
+      paging.page.set(1);
+      this.onPage();
+      return;
+    }
+    paging.page.set(this.asked.page);
     if (turnBack(paging, { rows: data, totalCount })) {
       this.onPage();
       return;
@@ -158,9 +171,7 @@ export class TasinmazAraComponent {
       this.putBack();
       return;
     }
-    const isSearched = ['TCKNileSorgu', 'VKNileSorgu'].includes(result.type);
-    const text = isSearched ? paging.searchText().trim() : '';
-    this.loaded = { page: paging.page(), text, totalCount };
+    this.loaded = { page: this.asked.page, text, totalCount };
     this.refused.set(!success);
     this.noRecordMessage.set(this.emptyListText(result));
     this.restrictedTo.set(result.restrictedTo ?? []);

@@ -33,7 +33,7 @@ export function mergeRolesOnUser(
   return [...people.values()];
 }
 
-export function findUsers(rows: UserRow[], aramaMetni: string): UserRow[] {
+export function findUsers(rows: readonly UserRow[], aramaMetni: string): UserRow[] {
   const start = aramaMetni.trim();
   return search((letters) =>
     rows.filter(({ Adi, Soyadi, tcKimlikNo, birim, unvan }) =>

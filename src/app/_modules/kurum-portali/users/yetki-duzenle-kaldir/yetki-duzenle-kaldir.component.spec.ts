@@ -3,7 +3,7 @@ import { messages } from '../../../../../testing/messages';
 import { openScreen, signIn } from '../../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../../testing/server';
 import { eventually } from '../../../../../testing/settle';
-import { dialogText, isTicked, text } from '../../../../../testing/shown';
+import { dialogText, isTicked, shown, text } from '../../../../../testing/shown';
 import { choose, press, type } from '../../../../../testing/user';
 import { formFieldDefaults } from '../../../../core/kit/form-field-defaults';
 import { printKurumYetkiKullanicilariIcerikDoldur } from './list-settings';
@@ -69,6 +69,22 @@ it('shows a line for each person, searches on the device and filters on the serv
   await press('app_not_loaded_html_2');
   await answer(users, { success: true });
   expect(text()).toContain('app_yetki_duzenle_kaldir_component_html_17');
+});
+
+it('keeps to the search when it loads anew after a change', async () => {
+  await openList();
+  const ahmet = 'app_liste_html_12 Ahmet Mehmet';
+  await type('app_liste_html_18', 'ahm');
+  await press('app_liste_html_18');
+  for (const answerOfQuestion of [key(14), 'app_confirm_dialog_html_1']) {
+    await press(ahmet);
+    await press(answerOfQuestion);
+    if (answerOfQuestion === key(14)) await answer('KurumKullaniciAktifDegis');
+    await answer(users, { result });
+    expect(shown('app-phone-row').map((one) => text(one))).toEqual([
+      expect.stringContaining('Ahmet'),
+    ]);
+  }
 });
 
 it('puts the tick back when the switch is refused', async () => {

@@ -1,4 +1,4 @@
-import { Component, inject, signal, WritableSignal } from '@angular/core';
+import { Component, inject, signal } from '@angular/core';
 import { defaultIfEmpty, EMPTY, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
 import { KurumService } from '../../../../core/api/kurum.service';
 import { ApiCevabi, Id } from '../../../../core/api/records';
@@ -11,6 +11,7 @@ import { saysNo, unlessRefused } from '../../../../core/messages/unless-refused'
 import { injectText } from '../../../../core/translation/text';
 import { ListeSecimKutusu } from '../../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../../shared/liste/liste.component';
+import { onDevice } from '../../../../shared/liste/on-device';
 import { injectPages, Paging } from '../../../../shared/liste/paging';
 import { rowName } from '../../../../shared/liste/row-view';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
@@ -48,15 +49,12 @@ export class YetkiDuzenleKaldirComponent {
   protected readonly selectBoxes = signal<ListeSecimKutusu[]>([]);
   protected readonly listeIcerik = signal<unknown[][]>([]);
   protected readonly paging = new Paging();
-  protected readonly items: WritableSignal<UserRow[] | undefined> = injectPages(this.paging, () =>
-    this.onGetData().pipe(map((rows) => ({ rows, totalCount: rows.length }))),
-  );
+  private readonly users = onDevice(this.paging, () => this.onGetData(), findUsers);
+  protected readonly items = injectPages(this.paging, () => this.users.load());
 
   private selectedType: Id = 0;
   private selectedYetki: Id = 0;
   private yetkiListe?: RolSecenegi[];
-  /** The rows of the last load. While there are any, searching and paging send no request. */
-  private dataSource: UserRow[] = [];
 
   protected onSelectBoxChange({ item, value }: { item: ListeSecimKutusu; value: unknown }): void {
     if (item.id === stateBox) this.selectedType = value as Id;
@@ -112,13 +110,12 @@ export class YetkiDuzenleKaldirComponent {
     }
   }
 
+  /** Should it fail, the old rows may show rights that have changed, or belong to another filter. */
   private reload(): void {
-    this.dataSource = [];
-    this.paging.load();
+    this.paging.renew();
   }
 
   private onGetData(): Observable<UserRow[]> {
-    if (this.dataSource.length) return of(findUsers(this.dataSource, this.paging.searchText()));
     const users = this.getirKurumRol().pipe(
       switchMap(() =>
         this.yonetimService.KurumKullaniciSorgula(this.selectedType, this.selectedYetki),
@@ -129,14 +126,7 @@ export class YetkiDuzenleKaldirComponent {
     return forkJoin([this.getirKurumKullanicisiRolleri(), users]).pipe(
       map(([roles, rows]) => {
         this.listeIcerik.set(printKurumYetkiKullanicilariIcerikDoldur(rows));
-        return (this.dataSource = mergeRolesOnUser(rows, roles));
-      }),
-      defaultIfEmpty(null),
-      switchMap((rows) => {
-        if (rows) return of(rows);
-        // The old rows may show rights that have changed, or belong to another filter.
-        this.items.set(undefined);
-        return EMPTY;
+        return mergeRolesOnUser(rows, roles);
       }),
     );
   }
