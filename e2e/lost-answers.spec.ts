@@ -6,6 +6,7 @@ import { addByNumber } from './steps/appraiser.ts';
 import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
 import {
   acceptAgreement,
+  button,
   choose,
   dialog,
   field,
@@ -103,6 +104,27 @@ for (const { who, route, operation, save, place, passes, record } of saves) {
     await goByMenu(page, ...place);
     if (passes) await press(dialog(page), passes);
     await expect(row(page, record).first()).toBeVisible();
+  });
+}
+
+// The list behind the message would go on offering what is done.
+const onTheSpot: [Person, string, string, RegExp | string, string][] = [
+  [nurten, 'e-randevu-islemleri/randevu-sorgu-iptal', 'GuncelleRandevu', /^İptal/, 'İptal et'],
+  [nurten, 'belgelerim', 'BelgeBasvurusuIptal', 'Başvuruyu iptal et', 'İptal et'],
+  [yusuf, 'yetki-talep-onay', 'TalepReddet', 'Talebi reddet', 'Reddet'],
+];
+
+for (const [who, route, operation, name, confirm] of onTheSpot) {
+  test(`${operation} may have been saved: the list shows it at once`, async ({ page, openAs }) => {
+    await loseAnswer(page, operation);
+    await openAs(who, route);
+    const open = rows(page).filter({ has: button(page, name) });
+    await expect(open.first()).toBeVisible();
+    const count = await open.count();
+    await press(open.first(), name);
+    await press(dialog(page), confirm);
+    await press(dialog(page).filter({ hasText: 'olabilir' }), 'Tamam');
+    await expect(open).toHaveCount(count - 1);
   });
 }
 

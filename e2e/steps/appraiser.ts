@@ -37,7 +37,7 @@ export async function passOn(page: Page, zeminId: number, to: Receiver, lastDay:
   await fill(dialog(page), 'Cep telefonu', to.telefon);
   await press(dialog(page), 'Yetki ver');
   await expect(text(page, 'Yetki verildi.')).toBeVisible();
-  await press(dialog(page), 'Kapat');
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 
 /** In either list of authorities. */

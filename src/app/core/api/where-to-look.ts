@@ -30,6 +30,7 @@ export const whereToLook = {
   valuationForms: 'app_where_to_look_ts_14',
   institutionUsers: 'app_where_to_look_ts_15',
   projects: 'app_where_to_look_ts_16',
+  messages: 'app_where_to_look_ts_25',
   newAccount: 'app_where_to_look_ts_17',
   profile: 'app_where_to_look_ts_18',
   password: 'app_where_to_look_ts_19',

@@ -120,8 +120,13 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
       ZeminId,
     });
     this.oneAtATime(request).subscribe(({ success, message }) => {
-      if (success) this.messages.showSuccess(message || 'app_yetki_ver_dialog_ts_9');
-      else this.messages.showWarning(message || 'Yetki işleminde hata alınmıştır.');
+      if (!success) {
+        this.messages.showWarning(message || 'Yetki işleminde hata alınmıştır.');
+        return;
+      }
+      this.messages.showSuccess(message || 'app_yetki_ver_dialog_ts_9');
+      // Still filled, it would offer the same grant again.
+      this.dialogRef.close(form);
     });
   }
 }

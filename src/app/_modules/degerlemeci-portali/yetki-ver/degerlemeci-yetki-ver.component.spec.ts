@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../../testing/messages';
 import { openScreen } from '../../../../testing/open';
 import { answer, refuse, unanswered } from '../../../../testing/server';
-import { button, isDisabled, text } from '../../../../testing/shown';
+import { button, dialogText, isDisabled, text } from '../../../../testing/shown';
 import { press, type } from '../../../../testing/user';
 import { formFieldDefaults } from '../../../core/kit/form-field-defaults';
 import { DegerlemeciYetkiVerComponent } from './degerlemeci-yetki-ver.component';
@@ -48,6 +48,8 @@ it('finds a real estate on the device, and grants it only with a valid form', as
     },
   });
   expect(messages()).toEqual(['warning: Yetki işleminde hata alınmıştır.']);
-  await press('app_yetki_ver_dialog_html_16');
+  await press(grant);
+  await answer('YetkiVer');
+  expect(dialogText()).toBeUndefined();
   expect(unanswered()).toContain(list);
 });

@@ -172,7 +172,7 @@ export abstract class UserOperations extends ApiService {
   }
 
   DelAktifKullanicininSmsLog(ids: Id[], okunmamisSilinecekIdsCount: number) {
-    return this.submit<ApiCevabi>('DelAktifKullanicininSmsLog', {
+    return this.saving('messages').submit<ApiCevabi>('DelAktifKullanicininSmsLog', {
       ids: JSON.stringify(ids),
       okunmamisSilinecekIdsCount,
     });

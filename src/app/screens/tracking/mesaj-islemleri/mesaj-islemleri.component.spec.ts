@@ -1,6 +1,6 @@
 import { messages } from '../../../../testing/messages';
 import { openScreen } from '../../../../testing/open';
-import { answer, refuse, unanswered } from '../../../../testing/server';
+import { answer, fail, refuse, unanswered } from '../../../../testing/server';
 import { dialogText, hasButton, row, shown, text } from '../../../../testing/shown';
 import { press } from '../../../../testing/user';
 import { SmsLogKaydi } from '../../../core/api/records-site';
@@ -87,7 +87,7 @@ it('deletes what was selected on all pages, and tells how much of it was unread'
   expect(hasButton('Sil')).toBe(false);
 });
 
-it('keeps the selection when the server deletes nothing', async () => {
+it('keeps the selection when the server deletes nothing, and not when it may have deleted', async () => {
   await openInbox();
   await load([message(1, 1)]);
   await press('Seç');
@@ -97,6 +97,13 @@ it('keeps the selection when the server deletes nothing', async () => {
   expect(messages()).toEqual(['error: Silinemedi.']);
   expect(unanswered()).not.toContain('GetAktifKullanicininSmsLog');
   expect(hasButton('Sil')).toBe(true);
+
+  await press('Sil');
+  await press(remove);
+  await fail('DelAktifKullanicininSmsLog');
+  await press('app_message_service_ts_1');
+  await load([]);
+  expect(hasButton('Sil')).toBe(false);
 });
 
 it('opens the message that was pressed in the top bar, once the list has loaded', async () => {

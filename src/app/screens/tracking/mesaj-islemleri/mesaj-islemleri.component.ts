@@ -8,6 +8,7 @@ import {
   viewChild,
   ViewEncapsulation,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
 import { filter, map, Observable, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
@@ -62,6 +63,10 @@ export class MesajIslemleriComponent {
   ];
 
   constructor() {
+    // Messages that were deleted without an answer must not stay chosen out of sight.
+    this.messages.doubtRead.pipe(takeUntilDestroyed()).subscribe(() => {
+      this.list().selection.clear();
+    });
     effect(() => {
       const items = this.items();
       if (!items) return;

@@ -62,7 +62,7 @@ it('keeps the edited answers after a refusal, and reloads after the save', async
 });
 
 it.each([
-  [{}, [], false],
+  [{}, ['success: app_tasinmaz_degerleme_takip_ts_15'], false],
   [{ success: false }, ['error: c.pdf: app_tasinmaz_degerleme_takip_ts_14'], true],
 ])('sends only what changed among the documents, and after %j', async (reply, told, isKept) => {
   await open('Kurum');

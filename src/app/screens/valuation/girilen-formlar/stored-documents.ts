@@ -100,7 +100,10 @@ export function injectStoredDocuments() {
       .DegerlemeFormBelgeEkleSil(removed, added)
       .pipe(indicator.whileWaiting({ saves: true }))
       .subscribe((answer) => {
-        if (answer?.success !== false) return;
+        if (answer?.success !== false) {
+          messages.showSuccess('app_tasinmaz_degerleme_takip_ts_15');
+          return;
+        }
         const reason = text(refusalText(answer.message, 'app_tasinmaz_degerleme_takip_ts_14'));
         // The files are only here, so a refusal leads back to them.
         if (added.length && !screen.destroyed) editAgain();

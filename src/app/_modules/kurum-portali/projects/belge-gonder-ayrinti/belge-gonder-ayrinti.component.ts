@@ -9,6 +9,7 @@ import {
   output,
   signal,
 } from '@angular/core';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
 import { MatDialog } from '@angular/material/dialog';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -87,6 +88,13 @@ export class BelgeGonderAyrintiComponent implements OnInit {
   protected readonly items = signal<MimariProjeBelgesi[] | undefined>(undefined);
   protected readonly documents = new Load();
   private lastSaved?: NewDocument;
+
+  constructor() {
+    // A document may have been removed without an answer, as in lists that page their rows.
+    this.messages.doubtRead.pipe(takeUntilDestroyed()).subscribe(() => {
+      if (this.face() === 'ayrinti') this.onGetData();
+    });
+  }
 
   ngOnInit(): void {
     if (this.face() === 'ayrinti') this.onGetData();
