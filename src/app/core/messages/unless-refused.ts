@@ -17,6 +17,13 @@ const bringsNothing = ({ success, data, error }: Verdict): boolean =>
 export const saysNo = ({ success, data, result, error }: Verdict): boolean =>
   !!error || (success === false && !Array.isArray(data ?? result));
 
+/**
+ * For the operations that say "nothing there" with a plain no. Only one with a reason is a refusal:
+ * it says why there is no answer.
+ */
+export const saysWhy = ({ success, error, message }: Verdict): boolean =>
+  !success && !!(error || message);
+
 /** Reports a refused load and drops it. An empty list would tell the user that nothing was found. */
 export const unlessRefused = <Answer extends Verdict>(
   messages: MessageService,

@@ -1,8 +1,11 @@
 import { inject, signal, Signal } from '@angular/core';
+import { identity } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { ApiCevabi, Id } from '../../core/api/records';
 import { ParselKaydi } from '../../core/api/records-land';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
+import { MessageService } from '../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../core/messages/unless-refused';
 import { Clears, injectChoice, injectLoader, Level } from './level';
 import { Places } from './places';
 
@@ -26,13 +29,14 @@ export interface ParcelPartSettings {
   /** With 'onSuccess' a refused refresh keeps the lists; the screen must then `clear` before a query. */
   clears?: Clears;
   loaded?: (parcel?: Partial<ParselKaydi>) => void;
-  /** Without it a refusal is silent. */
+  /** Without it a refusal with a reason is told, and ends like a lost answer. */
   refused?: (answer: ApiCevabi) => void;
 }
 
 /** What lies on the chosen parcel: its units, its permanent rights and its main real estate. */
 export function injectParcelParts(places: Places, settings: ParcelPartSettings = {}): ParcelParts {
   const genel = inject(GenelService);
+  const messages = inject(MessageService);
   const { typed, loaded, refused } = settings;
   const units = injectChoice<Unit>({
     text: unitText,
@@ -56,12 +60,9 @@ export function injectParcelParts(places: Places, settings: ParcelPartSettings =
         ada: places.ada.control.value,
         parsel: places.parsel.control.value,
       };
-      return genel.GetirBagimsizBolumDmhveAnatasinmaz(
-        true,
-        places.mahalle.control.value,
-        ada,
-        parsel,
-      );
+      return genel
+        .GetirBagimsizBolumDmhveAnatasinmaz(true, places.mahalle.control.value, ada, parsel)
+        .pipe(refused ? identity : unlessRefused(messages, saysWhy));
     },
     fill: (parcel) => {
       units.fill(parcel?.bb);

@@ -4,6 +4,7 @@ import { TestBed } from '@angular/core/testing';
 import { MatButtonHarness } from '@angular/material/button/testing';
 import { MatSelectHarness } from '@angular/material/select/testing';
 import { of } from 'rxjs';
+import { messages } from '../../../testing/messages';
 import { takeRequest, unanswered } from '../../../testing/server';
 import { Id } from '../../core/api/records';
 import { IndicatorService } from '../../core/indicator/indicator.service';
@@ -103,16 +104,18 @@ it('holds a unit or a right, never both, and neither after a refusal', () => {
 
   pick(parsel, '10');
   takeRequest(partsOperation).flush({ success: false });
-  expect([parts.right.control.value, parts.main()]).toEqual(['', []]);
+  expect([parts.right.control.value, parts.main(), parts.failed()]).toEqual(['', [], false]);
+  pick(parsel, '2');
+  takeRequest(partsOperation).flush({ success: false, message: 'Kayıt kilitli.' });
+  expect([parts.failed(), messages()]).toEqual([true, ['error: Kayıt kilitli.']]);
 });
 
-it('keeps the lower levels on a refused refresh, and clears them on a success', () => {
-  const refused = vi.fn();
-  const { mudurluk, parsel, parts } = toParcel({ refused });
+it('tells a refused refresh and offers another, and clears the lower levels on a success', () => {
+  const { mudurluk, parsel, parts } = toParcel();
   mudurluk.load();
-  takeRequest('GetirKurumIlIDDen').flush({ success: false, error: 'no' });
-  expect(refused).toHaveBeenCalledExactlyOnceWith('mudurluk', { success: false, error: 'no' });
-  expect(parsel.control.value).toBe('2');
+  takeRequest('GetirKurumIlIDDen').flush({ success: false, error: 'Liste kapalı.' });
+  expect(messages()).toEqual(['error: Liste kapalı.']);
+  expect([parsel.control.value, mudurluk.failed()]).toEqual(['2', true]);
 
   mudurluk.load();
   succeed('GetirKurumIlIDDen', undefined);
@@ -121,10 +124,11 @@ it('keeps the lower levels on a refused refresh, and clears them on a success', 
   expect(unanswered()).toEqual([]);
 });
 
-it('keeps nothing of the former province when the offices of the next are refused', () => {
+it('keeps nothing of the former province when the next one has no offices', () => {
   const { il, mudurluk, mahalle, parsel, parts } = toParcel();
   pick(il, '29');
   takeRequest('GetirKurumIlIDDen').flush({ success: false });
+  expect([messages(), mudurluk.failed()]).toEqual([[], false]);
   expect([mudurluk, mahalle, parsel].map(({ control }) => control.value)).toEqual(['', '', '']);
   expect([mudurluk.options(), parts.main()]).toEqual([[], []]);
 });

@@ -1,9 +1,10 @@
 import { afterNextRender, inject } from '@angular/core';
-import { map, Observable } from 'rxjs';
+import { filter, map, Observable } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { ApiCevabi, Id } from '../../core/api/records';
 import { IdariBirimKaydi } from '../../core/api/records-land';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
+import { MessageService } from '../../core/messages/message.service';
 import { Clears, injectLevel, Level } from './level';
 
 export type PlaceName = 'il' | 'mudurluk' | 'mahalle' | 'ada' | 'parsel';
@@ -24,8 +25,8 @@ export interface PlaceSettings<Office> {
   clears?: Clears;
   /** The levels that keep the server's order. */
   unsorted?: readonly PlaceName[];
-  /** Without it refusals are silent. */
-  refused?: (level: PlaceName, answer: ApiCevabi) => void;
+  /** The screen's own words for a level that the server refuses. By default its reason shows. */
+  refusal?: (level: PlaceName, answer: ApiCevabi) => string | undefined;
   picked?: (level: PlaceName) => void;
 }
 
@@ -34,7 +35,17 @@ export function injectPlaces<Office extends IdariBirimKaydi = IdariBirimKaydi>(
   settings: PlaceSettings<Office> = {},
 ): Places {
   const genel = inject(GenelService);
+  const messages = inject(MessageService);
   const { downTo = 'parsel', sources = {}, clears, unsorted = [] } = settings;
+
+  /** A refusal that the user is told of ends like a lost answer, so the field offers another try. */
+  const unlessTold = <Row>(name: PlaceName) =>
+    filter((answer: ApiCevabi<Row[]>) => {
+      if (answer.success) return true;
+      const text = settings.refusal?.(name, answer) ?? (answer.error || answer.message);
+      if (text) messages.showError(text);
+      return !text;
+    });
 
   function level<Row extends IdariBirimKaydi>(
     name: PlaceName,
@@ -42,12 +53,11 @@ export function injectPlaces<Office extends IdariBirimKaydi = IdariBirimKaydi>(
     ask: () => Rows<Row>,
   ): Level<Row> {
     const picked = () => settings.picked?.(name);
-    const made = injectLevel(above, ask, {
+    const made = injectLevel(above, () => ask().pipe(unlessTold(name)), {
       text: ({ Ad }) => Ad,
       order: unsorted.includes(name) ? undefined : UtilityFunctions.compareValues(['Ad']),
       required: true,
       clears,
-      refused: (answer) => settings.refused?.(name, answer),
       picked,
     });
     return name === downTo && name !== 'parsel' ? { ...made, pick: picked } : made;

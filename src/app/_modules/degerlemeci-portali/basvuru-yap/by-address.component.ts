@@ -57,16 +57,18 @@ export class ByAddressComponent {
       mudurluk: ({ ID }) => this.genelService.GetirIlceByIlID(ID),
       mahalle: ({ ID }) => this.genelService.GetirMahalleByKurumID(ID),
     },
-    refused: (level) => {
-      if (level === 'il') this.messages.showError('app_basvuru_yap_degerlemeci_ts_23');
-    },
+    refusal: (level) => (level === 'il' ? 'app_basvuru_yap_degerlemeci_ts_23' : undefined),
   });
 
   protected readonly parts = injectParcelParts(this.places, {
     typed: () => ({ ada: this.places.ada.control.value, parsel: this.places.parsel.control.value }),
     clears: 'onSuccess',
     loaded: (parcel) => this.takeQueryResult(parcel),
-    refused: () => this.takeQueryResult(),
+    refused: ({ error, message }) => {
+      const reason = error || message;
+      if (reason) this.messages.showError(reason);
+      else this.takeQueryResult();
+    },
   });
   /** False while the lists are only refreshed, which adds nothing and shows no message. */
   private isQuerying = false;

@@ -85,7 +85,9 @@ export class SearchStepComponent {
     const isValid = this.validate(this.byBagimsizBolumFormGroup);
     const tasinmazID = this.chosenEstate();
     if (!isValid || !tasinmazID) {
-      this.messages.showError(isValid ? 'app_yetki_talep_et_ts_20' : 'app_yetki_talep_et_ts_21');
+      // Without the parcel's answer nobody knows whether it has a record.
+      const missing = this.parts.failed() ? 'app_place_field_2' : 'app_yetki_talep_et_ts_20';
+      this.messages.showError(isValid ? missing : 'app_yetki_talep_et_ts_21');
       return EMPTY;
     }
     const { tcKimlikNo } = this.byBagimsizBolumFormGroup.getRawValue();

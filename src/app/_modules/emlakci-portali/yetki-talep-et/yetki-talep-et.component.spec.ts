@@ -1,6 +1,6 @@
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
-import { answer, refuse, unanswered } from '../../../../testing/server';
+import { answer, fail, refuse, unanswered } from '../../../../testing/server';
 import { eventually, settle } from '../../../../testing/settle';
 import { button, dialogText, hasButton, row, shown, text } from '../../../../testing/shown';
 import { choose, pickFiles, press, type } from '../../../../testing/user';
@@ -92,6 +92,13 @@ it('keeps the units after a refused refresh, but never under another parcel', as
   await refuse('GetirBagimsizBolumDmhveAnatasinmaz');
   await press(html(18));
   expect([messages().at(-1), unanswered()]).toEqual([`error: ${ts(20)}`, []]);
+
+  await choose(html(12), '5');
+  await fail('GetirBagimsizBolumDmhveAnatasinmaz');
+  await choose(html(12), '6');
+  await fail('GetirBagimsizBolumDmhveAnatasinmaz');
+  await press(html(18));
+  expect([messages().at(-1), unanswered()]).toEqual(['error: app_place_field_2', []]);
 });
 
 it("keeps a parcel's main real estate when a refresh names none", async () => {

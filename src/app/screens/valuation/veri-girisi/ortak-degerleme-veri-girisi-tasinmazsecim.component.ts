@@ -1,7 +1,6 @@
-import { Component, computed, inject, output } from '@angular/core';
+import { Component, computed, output } from '@angular/core';
 import { FormGroup } from '@angular/forms';
 import { Id } from '../../../core/api/records';
-import { MessageService } from '../../../core/messages/message.service';
 import { PlaceFieldComponent } from '../../../shared/places/place-field.component';
 import { injectPlaces } from '../../../shared/places/places';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
@@ -31,12 +30,8 @@ export interface ChosenEstate {
 export class OrtakDegerlemeVeriGirisiTasinmazsecimComponent {
   readonly GetTasinmazBilgi = output<ChosenEstate>();
 
-  private readonly messages = inject(MessageService);
-
   protected readonly places = injectPlaces({
-    refused: (level) => {
-      if (level === 'il') this.messages.showError('app_tasinmaz_bilgi_formu_ts_1');
-    },
+    refusal: (level) => (level === 'il' ? 'app_tasinmaz_bilgi_formu_ts_1' : undefined),
   });
   private readonly estates = injectParcelEstates(this.places);
   protected readonly unit = this.estates.unit;

@@ -1,12 +1,14 @@
 import { computed, DestroyRef, effect, inject, signal, untracked } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Validators } from '@angular/forms';
+import { defaultIfEmpty } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
-import { ApiCevabi, Id } from '../../../../core/api/records';
+import { Id } from '../../../../core/api/records';
 import { IdariBirimKaydi, IlceKaydi } from '../../../../core/api/records-land';
+import { refusalText } from '../../../../core/failure-text';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
-import { injectPlaces, PlaceName, PlaceSettings } from '../../../../shared/places/places';
+import { injectPlaces, PlaceSettings } from '../../../../shared/places/places';
 
 const lowerLevels = ['mahalle', 'ada', 'parsel'] as const;
 export type LowerLevel = (typeof lowerLevels)[number];
@@ -60,7 +62,9 @@ export class ParcelLocation {
       sources,
       clears: 'atOnce',
       unsorted: ['il', 'mudurluk', 'mahalle'],
-      refused: (level, answer) => this.report(level, answer),
+      // Without provinces or districts nothing can be queried, so say so even without a reason.
+      refusal: (level, { error, message }) =>
+        level === 'il' || level === 'mudurluk' ? refusalText(error || message) : undefined,
       picked: (level) => {
         if (level === 'parsel') this.onChangeParsel();
       },
@@ -95,19 +99,19 @@ export class ParcelLocation {
     });
   }
 
-  private report(level: PlaceName, { error = '', message }: ApiCevabi): void {
-    if (level === 'il') this.messages.showRefusal(error);
-    if (level === 'mudurluk') this.messages.showRefusal(error || message);
-  }
-
   private onChangeParsel(): void {
     const { mahalle, ada, parsel } = this.places;
     this.genelService
       .GetirAnaTasinmaz(mahalle.control.value, ada.control.value, parsel.control.value)
-      .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success }) => {
-        if (success) return;
-        this.messages.showError('Kriterlere uygun taşınmaz bulunmadı.');
+      .pipe(
+        this.indicator.whileWaiting(),
+        defaultIfEmpty(undefined),
+        takeUntilDestroyed(this.destroyRef),
+      )
+      .subscribe((answer) => {
+        if (answer?.success) return;
+        if (answer) this.messages.showError('Kriterlere uygun taşınmaz bulunmadı.');
+        // Nor may an unchecked parcel stay. Picking it again checks it again.
         parsel.control.reset();
       });
   }

@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { convertToParamMap } from '@angular/router';
 import { messages } from '../../../../../testing/messages';
 import { openScreen, signIn } from '../../../../../testing/open';
-import { answer, refuse, unanswered } from '../../../../../testing/server';
+import { answer, fail, refuse, unanswered } from '../../../../../testing/server';
 import { button, field, isDisabled, select, text } from '../../../../../testing/shown';
 import { choose, optionsOf, press, type } from '../../../../../testing/user';
 import { formFieldDefaults } from '../../../../core/kit/form-field-defaults';
@@ -63,6 +63,10 @@ it('makes levels optional from the bottom up, and locks a level under an empty o
 
 it('repeats the last query after the details, and hides the list after a refusal', async () => {
   await chooseParcel();
+  await fail('GetirAnaTasinmaz');
+  // A parcel that couldn't be checked doesn't stay chosen.
+  expect(mainButtons()).toEqual([false, false]);
+  await choose(parsel, '7');
   await answer('GetirAnaTasinmaz');
   expect(mainButtons()).toEqual([false, true]);
   await type(form(2), '02032021');
@@ -87,7 +91,7 @@ it('repeats the last query after the details, and hides the list after a refusal
   expect(await answer('MimariProjeSonucAyrinti', rows())).toEqual({ BelgeKarsilamaRef: 5 });
   await press('app_belge_gonder_ayrinti_html_6');
   expect(await refuse('MimariProjeSorguSonuc')).toEqual({ args });
-  expect(messages()).toEqual(['error: app_belge_gonder_ts_19']);
+  expect(messages().slice(1)).toEqual(['error: app_belge_gonder_ts_19']);
   expect(text()).not.toContain('Bekliyor');
   expect(unanswered()).not.toContain('GetirMimariProjeReddedilenBelgeler');
 });

@@ -77,7 +77,6 @@ export class TesisIslemAraComponent implements OnInit {
     downTo: 'mudurluk',
     clears: 'atOnce',
     picked: () => this.onChange(),
-    refused: (level, answer) => console.warn(`The list of ${level} was refused`, answer),
   });
   protected readonly sorguFormGroup = new FormGroup({
     ilId: this.places.il.control,

@@ -44,7 +44,7 @@ export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettin
   const places = injectPlaces({
     sources,
     picked,
-    refused: (level) => messages.showError(refusals?.[level] ?? usualRefusals[level]),
+    refusal: (level) => refusals?.[level] ?? usualRefusals[level],
   });
   const resetForTapuBolumDurum = () => places.parsel.control.reset();
   const parts = injectParcelParts(places, {
