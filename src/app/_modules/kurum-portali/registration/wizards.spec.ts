@@ -21,17 +21,17 @@ const accepted = { success: true, islemKodu: '42' };
 const BasvuruBilgi = { Basvuran: 'Daire' };
 const zeros = { MalikTip: 0, MalikID: 0, SerhBeyanID: 0, TapuBolumSerhBeyanID: 0 };
 
+const known = { success: true, result: [{ birim: 'Servis', unvan: 'Şef' }] };
+
 async function open(
   wizard: Type<unknown>,
   inputs = {},
   Kurum: KurumModel | null = new KurumModel(8, 'Daire', ''),
+  signer: object = known,
 ) {
   signIn({ Portal: 'Kurum', Kurum });
   const fixture = await openScreen(wizard, inputs);
-  await answer('AktifKurumVeKullaniciBilgileriniGetir', {
-    success: true,
-    result: [{ birim: 'Servis', unvan: 'Şef' }],
-  });
+  await answer('AktifKurumVeKullaniciBilgileriniGetir', signer);
   return fixture;
 }
 
@@ -207,6 +207,18 @@ describe('a registration', () => {
     expect(letter).toContain('"1234,56 ₺"');
     await passTime(5000);
     expect(await answer('eImzaBeyanIslemDurumu')).toEqual({ islemKodu: '42' });
+  });
+
+  it('asks again who signs when that did not come, and sends nothing without', async () => {
+    const refused = { success: false, error: 'Bakım.' };
+    await toDebt(next, OrtakGiderlereKatilimPayiTesisiComponent, {}, undefined, refused);
+    await press(next);
+    await fail('AktifKurumVeKullaniciBilgileriniGetir');
+    expect(unanswered()).not.toContain('GenereteIDforFile');
+    await press(next);
+    await answer('AktifKurumVeKullaniciBilgileriniGetir', known);
+    const { records } = await send('KatilimBeyanTesisiEImza');
+    expect(records['tesisIslemi']).toMatchObject({ GorevliUnvan: 'Şef' });
   });
 
   it('of a declaration offers no code once the wait is over', async () => {

@@ -1,7 +1,7 @@
 import { inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { defaultIfEmpty, map, Observable, switchMap } from 'rxjs';
+import { defaultIfEmpty, EMPTY, map, Observable, of, switchMap } from 'rxjs';
 import { Id } from '../../../../core/api/records';
 import { EImzaBaslangici } from '../../../../core/api/records-institutions';
 import { YonetimService } from '../../../../core/api/yonetim.service';
@@ -10,6 +10,7 @@ import { GlobalService } from '../../../../core/global.service';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../../../core/messages/unless-refused';
 import { DocumentPipeline } from '../../../../screens/real-estate/documents/document-pipeline';
 import { buildLetter, Letter } from '../letter';
 import { Journalled, SignatureWait, WaitSettings } from './signature-wait';
@@ -38,21 +39,21 @@ export function injectSignedOperation<Result extends Journalled>(settings: WaitS
   const wait = new SignatureWait<Result>(settings);
 
   function send(prepare: (signer: Signer) => Attempt): void {
-    const signer = currentSigner();
-    if (!signer) {
-      messages.showError('app_imzali_islem_1');
-      return;
-    }
-    const attempt = prepare(signer);
-    const chain = documents
-      .store(() => buildLetter(attempt.letter))
-      .pipe(
-        switchMap(({ id, definition }) => {
-          pdfTemplate.set(definition);
-          return attempt.request(id).pipe(defaultIfEmpty(null));
-        }),
-      );
-    oneAtATime(chain).subscribe((answer) => {
+    const chain = currentSigner().pipe(
+      map(prepare),
+      switchMap((attempt) =>
+        documents
+          .store(() => buildLetter(attempt.letter))
+          .pipe(
+            switchMap(({ id, definition }) => {
+              pdfTemplate.set(definition);
+              return attempt.request(id).pipe(defaultIfEmpty(null));
+            }),
+            map((answer) => ({ attempt, answer })),
+          ),
+      ),
+    );
+    oneAtATime(chain).subscribe(({ attempt, answer }) => {
       if (!answer) {
         wait.problem.set('app_imzali_islem_11');
         return;
@@ -76,28 +77,41 @@ export function injectSignedOperation<Result extends Journalled>(settings: WaitS
   return { send, wait, pdfTemplate: pdfTemplate.asReadonly() };
 }
 
-/** Loads the user's unit and title. A user without an institution can't sign. */
-function injectSigner(): () => Signer | undefined {
-  const global = inject(GlobalService);
-  const user = global.aktifKullanici;
-  const aktifKurumKullanici = toSignal(
-    inject(YonetimService)
-      .GetirAktifKurumKullanici(user?.ID ?? 0, user?.Kurum?.ID ?? 0)
-      .pipe(
-        inject(IndicatorService).whileWaiting(),
-        map(({ success, result }) => (success ? result?.[0] : undefined)),
-      ),
-  );
+/**
+ * Emits who signs, with the user's unit and title. They load with the page. A letter names them, so
+ * when they didn't come, they are asked for again, and without them nothing is emitted. The user has
+ * been told why. A user without an institution can't sign.
+ */
+function injectSigner(): () => Observable<Signer> {
+  const user = inject(GlobalService).aktifKullanici;
+  const messages = inject(MessageService);
+  let known: Pick<Signer, 'birim' | 'unvan'> | undefined;
+  const load = inject(YonetimService)
+    .GetirAktifKurumKullanici(user?.ID ?? 0, user?.Kurum?.ID ?? 0)
+    .pipe(
+      unlessRefused(messages, saysWhy),
+      map(({ result }) => {
+        const { birim = null, unvan = null } = result?.[0] ?? {};
+        return (known = { birim, unvan });
+      }),
+    );
+  load.pipe(inject(IndicatorService).whileWaiting(), takeUntilDestroyed()).subscribe();
+
   return () => {
-    if (!user?.Kurum) return undefined;
-    return {
-      ID: user.ID,
-      Portal: user.Portal,
-      name: `${user.Ad} ${user.Soyad}`,
-      kurum: user.Kurum,
-      birim: aktifKurumKullanici()?.birim ?? null,
-      unvan: aktifKurumKullanici()?.unvan ?? null,
-      now: new Date(),
-    };
+    const kurum = user?.Kurum;
+    if (!kurum) {
+      messages.showError('app_imzali_islem_1');
+      return EMPTY;
+    }
+    return (known ? of(known) : load).pipe(
+      map((details) => ({
+        ID: user.ID,
+        Portal: user.Portal,
+        name: `${user.Ad} ${user.Soyad}`,
+        kurum,
+        ...details,
+        now: new Date(),
+      })),
+    );
   };
 }

@@ -8,7 +8,7 @@ export interface Signer {
   /** First name and surname. */
   name: string;
   kurum: KurumModel;
-  /** The user's unit and title. They are null when they could not be loaded. */
+  /** The user's unit and title. They are null when the institution hasn't recorded them. */
   birim: string | null;
   unvan: string | null;
   now: Date;
