@@ -36,12 +36,16 @@ async function setUp() {
 }
 
 it('admits a signed-in user, and stores the user and the parameters', async () => {
-  const { http, open, global } = await setUp();
+  const { harness, http, open, global } = await setUp();
   const data = { id: 7, adi: 'Elif', soyadi: 'Sarıdal', portal: 'Vatandas', telefon: '5990000105' };
   const url = await open('/secim', () => http.expectOne(who).flush({ success: true, data }));
   expect(url).toBe('/secim');
   expect(global.aktifKullanici).toMatchObject({ ID: 7, Ad: 'Elif', Kurum: null, Firma: null });
   http.expectOne(parameters).flush({ success: false, data: [{ KOD: 'A', DEGER: '1' }] });
+  expect(global.GetirParametreByKod('A')?.DEGER).toBe('1');
+  await harness.navigateByUrl('/haberler');
+  await open('/secim', () => http.expectOne(who).flush({ success: true, data }));
+  http.expectOne(parameters).flush({ success: false, message: 'Bakım.' });
   expect(global.GetirParametreByKod('A')?.DEGER).toBe('1');
 });
 

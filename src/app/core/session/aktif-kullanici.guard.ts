@@ -30,7 +30,10 @@ export class AktifKullaniciGuard {
 /** The page doesn't wait for the parameters of the user's portal. When they fail to come, the next navigation asks again. */
 export function loadParameters(genelService: GenelService, globalService: GlobalService): void {
   genelService.quiet.GetirGenelParametrelerByPortal().subscribe({
-    next: ({ data }) => (globalService.genelParametreler = data),
+    next: ({ data }) => {
+      // A refusal brings none, and those that are known stay valid.
+      if (data) globalService.genelParametreler = data;
+    },
     error: (error: unknown) => console.warn('General parameters', error),
   });
 }

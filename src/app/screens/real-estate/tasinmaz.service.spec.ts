@@ -41,9 +41,10 @@ function setUp(portal: PortalAdi = PortalAdi.Vatandas, kurum: KurumModel | null 
     shown: vi.spyOn(TestBed.inject(DocumentPipeline), 'show').mockReturnValue(),
     http,
     take,
-    agree: async () => {
+    agree: async (before?: () => void) => {
       const text = 'app_tasinmaz_service_ts_3';
       await (await page.getHarness(MatButtonHarness.with({ text }))).click();
+      before?.();
       take('GenereteIDforFile').flush({ success: true, data: '12345678' });
     },
     dialogs: () => page.getAllHarnesses(MatDialogHarness),
@@ -113,6 +114,27 @@ it.each([
   expect(shown).not.toHaveBeenCalled();
   const [file, name] = saved.mock.lastCall ?? [];
   expect([await (file as Blob).text(), name]).toEqual([text, expect.stringMatching(/\.json$/)]);
+});
+
+it('asks again how long a payment is valid, and makes no document without an answer', async () => {
+  const { service, agree, take, registered } = setUp(PortalAdi.Degerlemeci);
+  const global = TestBed.inject(GlobalService);
+  const data = global.genelParametreler;
+  global.genelParametreler = undefined;
+  const answerParameters = (answer: object) => () => {
+    take('GetirGenelParametrelerByPortal').flush(answer);
+  };
+  service.onConfirmInformation(7);
+  await expect(agree(answerParameters({ success: false }))).rejects.toThrow('GenereteIDforFile');
+
+  service.onConfirmInformation(7);
+  await agree(answerParameters({ success: true, data }));
+  const OdemeBilgi = [{ TahakkukDurum: 'Odendi', OdemeTarihi: new Date().toISOString() }];
+  take('GetirTapuBilgiTasinmazIcinByTasinmazID').flush({
+    success: true,
+    data: { ...titleRecord, DegerlemeciOdemeBilgisi: [{ OdemeBilgi }] },
+  });
+  expect(registered()).toContain('Elif Sarıdal');
 });
 
 it('cuts identity numbers off owners, except for institutions that ask for them', () => {

@@ -1,6 +1,6 @@
 import { inject, Injectable } from '@angular/core';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
-import { filter, map, Observable, switchMap } from 'rxjs';
+import { filter, map, Observable, of, switchMap, tap } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { GenelService } from '../../core/api/genel.service';
 import { Id } from '../../core/api/records';
@@ -11,6 +11,7 @@ import { GlobalService } from '../../core/global.service';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
+import { unlessRefused } from '../../core/messages/unless-refused';
 import { injectText } from '../../core/translation/text';
 import { appointmentDocument, RandevuBelgeVerisi } from './documents/appointment';
 import { isPaidFor } from './documents/appraiser-payment';
@@ -60,7 +61,8 @@ export class TasinmazService {
     this.consented()
       .pipe(
         switchMap(() =>
-          this.documents.newCode().pipe(
+          this.paymentTermKnown().pipe(
+            switchMap(() => this.documents.newCode()),
             switchMap((code) =>
               this.service
                 .GetirTapuBilgiTasinmazIcinByTasinmazID(zeminId, islemId, allTakyidat)
@@ -76,7 +78,7 @@ export class TasinmazService {
           return;
         }
         const date = UtilityFunctions.formatDateJustDate(new Date(), '-', true);
-        const isAppraiser = this.global.aktifKullanici?.Portal === PortalAdi.Degerlemeci;
+        const isAppraiser = this.isAppraiser();
         if (isAppraiser && !isPaidFor(data.DegerlemeciOdemeBilgisi, this.validDays())) {
           this.OdemesiYapilmamisTasinmazBilgiPDF(date, code, download, zeminId);
           return;
@@ -188,6 +190,22 @@ export class TasinmazService {
     const answer = this.dialogs.ask(consent);
     this.documents.prepare();
     return answer.pipe(filter(Boolean));
+  }
+
+  private isAppraiser(): boolean {
+    return this.global.aktifKullanici?.Portal === PortalAdi.Degerlemeci;
+  }
+
+  /**
+   * The parameters load in the background. While they are missing, an appraiser's document would
+   * say that nothing was paid, so ask for them again.
+   */
+  private paymentTermKnown(): Observable<unknown> {
+    if (!this.isAppraiser() || this.global.genelParametreler) return of(true);
+    return this.service.GetirGenelParametrelerByPortal().pipe(
+      unlessRefused(this.messages, ({ data }) => !data),
+      tap(({ data }) => (this.global.genelParametreler = data)),
+    );
   }
 
   private validDays(): number {
