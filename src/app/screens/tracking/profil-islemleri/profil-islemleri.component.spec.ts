@@ -23,6 +23,7 @@ async function openProfile(Telefon = stored) {
     yardimKutusu: { portal: 'Vatandas', icerikKod: 'profilIslemleri' },
   });
 }
+const user = () => TestBed.inject(GlobalService).aktifKullanici;
 const unsaved = () => TestBed.inject(GlobalService).changed;
 
 it('saves what was typed, and asks before it is lost', async () => {
@@ -38,6 +39,8 @@ it('saves what was typed, and asks before it is lost', async () => {
   });
   expect(messages()).toEqual([saved]);
   expect(unsaved()).toBe(false);
+  // Applications carry these details, so they must be the new ones at once.
+  expect(user()).toMatchObject({ Telefon: stored, SabitTel: '2320000000', Email: '' });
 });
 
 it('keeps what was typed when the server refuses it, and says why', async () => {
@@ -82,7 +85,9 @@ it('asks for an SMS code for every new number, and for the old one once it was r
   };
   await change('5321112233', false);
   await press('app_message_service_ts_1');
+  expect(user()).toMatchObject({ Telefon: stored });
   await change('5321112233', true);
+  expect(user()).toMatchObject({ Telefon: '5321112233' });
   await change(stored, true);
   expect(messages()).toEqual([notProven, saved, saved]);
   expect(unanswered()).not.toContain('UpdateProfile');
@@ -125,7 +130,7 @@ it.each([
   await press(registry);
   await answer('updateProfileFromNVI', reply);
   expect(messages()).toEqual([expect.stringMatching(message)]);
-  expect(field(surname).value).toBe(name);
+  expect([field(surname).value, user()?.Soyad]).toEqual([name, name]);
 });
 
 it('sends a name back as it came, also when it is null or missing', async () => {

@@ -6,6 +6,7 @@ import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter } from 'rxjs';
+import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
 import { ProfilKaydi } from '../../../core/api/records-site';
 import { injectDialogs } from '../../../core/dialogs';
@@ -53,7 +54,6 @@ export class ProfilIslemleriComponent {
   private readonly unsaved = injectUnsaved();
   private readonly validate = injectValidate();
 
-  private readonly user = this.global.aktifKullanici;
   protected readonly profilFormGroup = new FormGroup({
     tcKimlikNoFormControl: locked(this.user?.TcKimlikNo ?? ''),
     isimFormControl: locked(this.user?.Ad),
@@ -67,8 +67,8 @@ export class ProfilIslemleriComponent {
     epostaFormControl: new FormControl(this.user?.Email, emailValidator),
   });
 
-  /** True once a new number was or may have been saved: the one loaded with the page is out of date. */
-  private numberChanged = false;
+  /** A new number may have been saved, so the one known here may be out of date. */
+  private numberInDoubt = false;
 
   constructor() {
     this.profilFormGroup.valueChanges
@@ -85,7 +85,7 @@ export class ProfilIslemleriComponent {
       return;
     }
     const profile = this.profile();
-    const isNew = this.numberChanged || profile.gsm !== this.user?.Telefon;
+    const isNew = this.numberInDoubt || profile.gsm !== this.user?.Telefon;
     if (!isNew) this.save(profile);
     else if (profile.gsm.startsWith('0')) {
       this.messages.showError('app_profil_islemleri_component_ts_4');
@@ -98,6 +98,7 @@ export class ProfilIslemleriComponent {
         if (!success) {
           this.messages.showRefusal(message);
         } else if (data) {
+          this.remember(data);
           this.profilFormGroup.patchValue({
             isimFormControl: data.Ad,
             soyisimFormControl: data.Soyad,
@@ -127,6 +128,10 @@ export class ProfilIslemleriComponent {
       });
   }
 
+  private get user(): AktifKullaniciModel | null {
+    return this.global.aktifKullanici;
+  }
+
   private profile(): ProfilKaydi {
     const form = this.profilFormGroup.getRawValue();
     return {
@@ -142,7 +147,7 @@ export class ProfilIslemleriComponent {
   private save(profile: ProfilKaydi): void {
     this.oneAtATime(this.genelService.UpdateProfile(profile)).subscribe(({ success, message }) => {
       if (success) {
-        this.tellSaved();
+        this.tellSaved(profile);
         return;
       }
       const text = this.text('app_profil_islemleri_component_ts_2');
@@ -158,7 +163,7 @@ export class ProfilIslemleriComponent {
         {
           gsm: profileData.gsm,
           profileData,
-          isFirst: !this.user?.Telefon && !this.numberChanged,
+          isFirst: !this.user?.Telefon && !this.numberInDoubt,
         },
         { panelClass: 'custom-dialog-container' },
       )
@@ -168,15 +173,22 @@ export class ProfilIslemleriComponent {
           this.messages.showInfo(result.reason || notProven);
           return;
         }
-        this.numberChanged = true;
-        if (result.codeVerification) this.tellSaved();
+        this.numberInDoubt = !result.codeVerification;
+        if (result.codeVerification) this.tellSaved(profileData);
       });
   }
 
-  private tellSaved(): void {
+  private tellSaved({ gsm, phone, email }: ProfilKaydi): void {
+    this.remember({ Telefon: gsm, SabitTel: phone, Email: email });
     this.profilFormGroup.markAsPristine();
     this.unsaved(false);
     this.messages.showSuccess('app_profil_islemleri_component_ts_1');
+  }
+
+  /** Applications and other requests carry these details, and not every portal loads them again. */
+  private remember(saved: Partial<AktifKullaniciModel>): void {
+    const user = Object.create(AktifKullaniciModel.prototype) as AktifKullaniciModel;
+    this.global.aktifKullanici = Object.assign(user, this.user, saved);
   }
 }
 
