@@ -1,17 +1,17 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
 import { MAT_DIALOG_DATA, MatDialogModule, MatDialogRef } from '@angular/material/dialog';
 import { TranslatePipe } from '@ngx-translate/core';
-import { finalize, switchMap } from 'rxjs';
+import { finalize, map, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
 import { YetkiAyrintisi } from '../../../core/api/records-authorities';
 import { DialogScreen } from '../../../core/dialogs';
 import { refusalText } from '../../../core/failure-text';
-import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { FactsComponent } from '../../../shared/facts.component';
+import { Load } from '../../../shared/load';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { TasinmazHisseModel } from '../../real-estate/models/tasinmaz-hisse.model';
 import { cancelAgreement, injectSaveAfterAgreement } from '../after-agreement';
 import { agent, columns, grantee, grantor } from './headings';
@@ -30,7 +30,14 @@ export interface YetkiBilgiVerisi {
 /** Shows the authority on a share, and cancels it. */
 @Component({
   selector: 'app-ortak-yetki-bilgi-popup',
-  imports: [FactsComponent, MatButton, MatDialogModule, OneShareComponent, TranslatePipe],
+  imports: [
+    FactsComponent,
+    MatButton,
+    MatDialogModule,
+    NotLoadedComponent,
+    OneShareComponent,
+    TranslatePipe,
+  ],
   templateUrl: './ortak-yetki-bilgi-popup.component.html',
 })
 export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVerisi, ''> {
@@ -38,14 +45,14 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
   private readonly genelService = inject(GenelService);
-  private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly saveAfterAgreement = injectSaveAfterAgreement();
 
   private readonly isHolder = this.data.formType === 'yetkilendirildigim';
-  private readonly AktifYetkiBilgisiSonuc = signal(
+  protected readonly AktifYetkiBilgisiSonuc = signal(
     this.isHolder ? this.data.row_data.YetkiyiVeren : undefined,
   );
+  protected readonly load = new Load();
   protected readonly columns = columns;
   protected readonly hideLoading = signal(this.isHolder);
   protected readonly cancelling = signal(false);
@@ -66,21 +73,21 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
   });
 
   constructor() {
-    if (this.data.formType !== 'yetkiverdigim') return;
-    const { zeminHisseId, hisseID } = this.data.row_data;
-    this.genelService
-      .GetirAktifYetkiBilgi(zeminHisseId || hisseID, 'false')
-      .pipe(
-        this.indicator.whileWaiting(),
-        takeUntilDestroyed(),
-        // Also after a failed request: on a phone the buttons are the only way out.
-        finalize(() => this.hideLoading.set(true)),
-      )
-      .subscribe(({ success, result, err }) => {
-        if (success) this.AktifYetkiBilgisiSonuc.set(result);
-        else this.messages.showWarning(err && refusalText(err));
-      });
+    if (this.data.formType === 'yetkiverdigim') this.loadAuthority();
   }
+
+  protected readonly loadAuthority = (): void => {
+    const { zeminHisseId, hisseID } = this.data.row_data;
+    const authority = this.genelService.GetirAktifYetkiBilgi(zeminHisseId || hisseID, 'false').pipe(
+      map(({ success, result, err }) => {
+        if (!success) this.messages.showWarning(err && refusalText(err));
+        return success ? result : undefined;
+      }),
+      // Also after a failed request: on a phone the buttons are the only way out.
+      finalize(() => this.hideLoading.set(true)),
+    );
+    this.load.start(authority, (result) => this.AktifYetkiBilgisiSonuc.set(result));
+  };
 
   /** Closes the popup first. The question, the agreement and the request follow without it. */
   protected iptalYetki(): void {

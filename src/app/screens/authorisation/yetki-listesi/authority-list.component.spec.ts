@@ -130,22 +130,27 @@ it('keeps the list when a cancellation is declined or refused, and skips the rel
   await openPopup('501');
   expect(dialogText()).not.toContain(popup('html_2'));
   await fail('AktifYetkiBilgiSatiriniGetir');
+  await press('app_not_loaded_html_2');
+  await answer('AktifYetkiBilgiSatiriniGetir', { success: false, err: 'Yok.' });
+  expect(messages().at(-1)).toBe('warning: Yok.');
+  // Whose authority it is must be known before it can be ended.
+  expect(dialogText()).not.toContain(popup('html_3'));
+  await press('app_not_loaded_html_2');
+  const known = { success: true, result: { Ad: 'Rıza' } };
+  await answer('AktifYetkiBilgiSatiriniGetir', known);
   await press(popup('html_3'));
   await settle();
   await press('app_confirm_dialog_html_1');
   expect([dialogText(), unanswered()]).toEqual([undefined, []]);
 
   await openPopup('501');
-  await answer('AktifYetkiBilgiSatiriniGetir', { success: false, err: 'Yok.' });
+  await answer('AktifYetkiBilgiSatiriniGetir', known);
   await agreeToCancel();
   await answer('IptalYetki', { success: false });
-  expect([messages().slice(-2), unanswered()]).toEqual([
-    ['warning: Yok.', `warning: ${popup('ts_30')}`],
-    [],
-  ]);
+  expect([messages().at(-1), unanswered()]).toEqual([`warning: ${popup('ts_30')}`, []]);
 
   await openPopup('501');
-  await answer('AktifYetkiBilgiSatiriniGetir');
+  await answer('AktifYetkiBilgiSatiriniGetir', known);
   await agreeToCancel();
   screen.destroy();
   await answer('IptalYetki');

@@ -1,6 +1,6 @@
 import { messages } from '../../../../testing/messages';
 import { openDialog, signIn } from '../../../../testing/open';
-import { answer, unanswered } from '../../../../testing/server';
+import { answer, fail, unanswered } from '../../../../testing/server';
 import { dialogText } from '../../../../testing/shown';
 import { press } from '../../../../testing/user';
 import {
@@ -56,7 +56,7 @@ it('shows the estate agent of a request under the title it was given', async () 
   expect(shown()).toContain('title Emlakçı Rıza Emlakçı Adres Bilgisi Sarıdal');
 });
 
-it('falls back on the share when the request is incomplete, and tells of a refusal', async () => {
+it('falls back on the share when the request is incomplete, and asks again after a refusal', async () => {
   const { results } = await open({
     item: { hisseID: null, zeminHisseId: 6 },
     tip: 'YetkiAlan',
@@ -66,7 +66,13 @@ it('falls back on the share when the request is incomplete, and tells of a refus
     hisse_id: 6,
     YetkiVerenMi: false,
   });
-  expect(shown()).toBe('html_1 html_2');
+  expect(shown()).toBe('html_1 app_not_loaded_html_2 html_2');
+  await press('app_not_loaded_html_2');
+  await fail('AktifYetkiBilgiSatiriniGetir');
+  expect(shown()).toBe('html_1 app_not_loaded_html_2 html_2');
+  await press('app_not_loaded_html_2');
+  await answer('AktifYetkiBilgiSatiriniGetir', { success: true, result });
+  expect(shown()).toContain('Rıza');
   await press('app_ortak_yetki_veren_alan_dialog_html_2');
   expect(results).toEqual(['']);
 });

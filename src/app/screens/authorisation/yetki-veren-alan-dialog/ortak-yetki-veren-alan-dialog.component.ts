@@ -1,19 +1,18 @@
-import { Component, computed, DestroyRef, inject, OnInit, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, OnInit, signal } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MAT_DIALOG_DATA, MatDialogModule, MatDialogRef } from '@angular/material/dialog';
-import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { Observable } from 'rxjs';
+import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id, SonucCevabi } from '../../../core/api/records';
 import { YetkiAyrintisi } from '../../../core/api/records-authorities';
 import { DialogScreen } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
-import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { FactsComponent } from '../../../shared/facts.component';
+import { Load } from '../../../shared/load';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { authorisedAgent, grantee, grantor, requestingAgent, terms } from './headings';
 
 export interface YetkiAyrintisiVerisi {
@@ -39,7 +38,7 @@ export const titleOf = ({ CardTitle }: YetkiAyrintisiVerisi): string =>
 /** The other party of an authority, with its dates and rights. Open it with `injectAuthorityDetails`. */
 @Component({
   selector: 'app-ortak-yetki-veren-alan-dialog',
-  imports: [FactsComponent, MatButton, MatDialogModule, MatIcon, TranslatePipe],
+  imports: [FactsComponent, MatButton, MatDialogModule, NotLoadedComponent, TranslatePipe],
   templateUrl: './ortak-yetki-veren-alan-dialog.component.html',
 })
 export class OrtakYetkiVerenAlanDialogComponent
@@ -50,9 +49,7 @@ export class OrtakYetkiVerenAlanDialogComponent
 
   private readonly genelService = inject(GenelService);
   private readonly globalService = inject(GlobalService);
-  private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly text = injectText();
 
   private readonly showsGrantor = this.data.tip === 'YetkiVeren';
@@ -60,7 +57,7 @@ export class OrtakYetkiVerenAlanDialogComponent
   private readonly AktifYetkiBilgisiSonuc = signal<Partial<YetkiAyrintisi>>({});
 
   protected readonly CardTitle = titleOf(this.data);
-  protected readonly hataMesajiGoruntule = signal(false);
+  protected readonly load = new Load();
 
   protected readonly facts = computed(() => {
     const { BaslikAd, BaslikSoyad, BaslikTC, BaslikTelefon, isAgent } = this.headings();
@@ -86,13 +83,13 @@ export class OrtakYetkiVerenAlanDialogComponent
     this.dialogRef.close();
   }
 
-  private aktifYetkiBilgisiniGetir(): void {
+  protected readonly aktifYetkiBilgisiniGetir = (): void => {
     const { EmlakciID, EmlakciTcKimlikNo } = this.data.yetkiOnayData ?? {};
     const portal = this.globalService.aktifKullanici?.Portal;
     if (portal?.toLowerCase() === 'degerlemeci') this.lookUpAppraiser();
     else if (EmlakciID && EmlakciTcKimlikNo) this.lookUpAgent(EmlakciID, EmlakciTcKimlikNo);
     else this.lookUpShare();
-  }
+  };
 
   private lookUpAppraiser(): void {
     const { item } = this.data;
@@ -133,12 +130,10 @@ export class OrtakYetkiVerenAlanDialogComponent
     request: Observable<SonucCevabi<YetkiAyrintisi>>,
     show: (result: YetkiAyrintisi) => void,
   ): void {
-    request
-      .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success, result }) => {
-        if (success && result) show(result);
-        else this.hataMesajiGoruntule.set(true);
-      });
+    const found = map(({ success, result }: SonucCevabi<YetkiAyrintisi>) =>
+      success && result ? result : undefined,
+    );
+    this.load.start(request.pipe(found), show);
   }
 }
 
