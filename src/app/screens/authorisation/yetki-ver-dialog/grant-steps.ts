@@ -1,13 +1,15 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defaultIfEmpty, takeUntil } from 'rxjs';
+import { takeUntil } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { readJson } from '../../../core/api/json-text';
 import { YetkiTuruKaydi } from '../../../core/api/records-authorities';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectAgreement } from '../../../shared/agreement/agreement';
 import { injectValidate } from '../../../shared/forms/fields';
+import { Load } from '../../../shared/load';
 import { Steps } from '../../../shared/wizard/steps';
 import { validity } from '../../../shared/wizard/validity';
 import { GrantForms } from './grant-forms';
@@ -37,16 +39,15 @@ export function injectGrantSteps(
   const yetkilendirmeTuruFormGroupIsValid = signal(true);
   const firstClickNextStepyetkiBilgiForm = signal(false);
 
-  /** Null when the request got no answer. */
-  const kinds = signal<YetkiTuruKaydi[] | null>([]);
+  const kinds = signal<YetkiTuruKaydi[]>([]);
+  const kindsLoad = new Load();
   const loadKinds = (): void => {
-    genelService
+    const answer = genelService
       .GetirYetkiVerilebilenlerPortalAdindan('Vatandas')
-      .pipe(defaultIfEmpty(null), takeUntilDestroyed(destroyRef))
-      .subscribe((answer) => {
-        const offered = answer?.success ? readJson(answer.data) : undefined;
-        kinds.set(answer && (offered ?? []));
-      });
+      .pipe(unlessRefused(messages, saysWhy));
+    kindsLoad.start(answer, ({ success, data }) =>
+      kinds.set((success ? readJson(data) : undefined) ?? []),
+    );
   };
   loadKinds();
 
@@ -64,6 +65,7 @@ export function injectGrantSteps(
     steps,
     terms,
     kinds,
+    kindsMissing: kindsLoad.failed,
     loadKinds,
     validate,
     passGrantee,

@@ -1,20 +1,20 @@
-import { Component, computed, DestroyRef, inject, input, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { readJson } from '../../../core/api/json-text';
 import { EmlakciKaydi } from '../../../core/api/records-authorities';
 import { GlobalService } from '../../../core/global.service';
-import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { wholePhone } from '../../../shared/forms/mask';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { SearchSelectComponent } from '../../../shared/forms/search-select.component';
 import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
+import { Load } from '../../../shared/load';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { agentKind, PersonRules } from './grant-forms';
 import { AyniTCKNControl } from './grant-record';
@@ -31,6 +31,7 @@ export const personRules: PersonRules = {
   imports: [
     KeysDirective,
     MatInputModule,
+    NotLoadedComponent,
     PhoneDirective,
     ReactiveFormsModule,
     SearchSelectComponent,
@@ -44,13 +45,12 @@ export class GranteeStepComponent {
 
   private readonly genelService = inject(GenelService);
   private readonly globalService = inject(GlobalService);
-  private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
-  private readonly destroyRef = inject(DestroyRef);
 
   protected readonly person = computed(() => this.grant().forms.KimlikBilgiFormGroup);
   protected readonly agent = computed(() => this.grant().forms.EmlakciBilgiFormGroup);
   protected readonly isAgent = computed(() => this.grant().forms.yetkiTuru() === agentKind);
+  protected readonly agentsLoad = new Load();
   protected readonly emlakcilar = signal<EmlakciKaydi[]>([]);
   protected readonly getYetkiliTcError = this.errorOf('yetkiliTc');
   private readonly getYetkiliAdError = this.errorOf('yetkiliAd');
@@ -80,16 +80,15 @@ export class GranteeStepComponent {
 
   /** Loads the estate agents each time their kind is pressed. */
   getYetkilendirmeTuru(kind: string): void {
-    if (kind !== agentKind) return;
-    this.genelService
-      .GetirEmlakci()
-      .pipe(
-        this.indicator.whileWaiting(),
-        filter(({ success }) => success),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ data }) => this.offer(readJson(data) ?? []));
+    if (kind === agentKind) this.loadAgents();
   }
+
+  protected readonly loadAgents = (): void => {
+    const answer = this.genelService.GetirEmlakci().pipe(unlessRefused(this.messages, saysWhy));
+    this.agentsLoad.start(answer, ({ success, data }) => {
+      if (success) this.offer(readJson(data) ?? []);
+    });
+  };
 
   protected goToStep(): void {
     if (this.isAgent()) this.grant().passGrantee(this.grant().validate(this.agent()));

@@ -11,13 +11,15 @@ import { GrantSteps } from './grant-steps';
   selector: 'app-kind-choice',
   imports: [MatRadioButton, MatRadioGroup, NotLoadedComponent, ReactiveFormsModule, TranslatePipe],
   template: `
-    @if (grant().kinds(); as kinds) {
+    @if (grant().kindsMissing()) {
+      <app-not-loaded text="app_liste_html_28" [askAgain]="grant().loadKinds" />
+    } @else {
       <mat-radio-group
-        [class.panel]="kinds.length"
+        [class.panel]="grant().kinds().length"
         [formControl]="control()"
         [attr.aria-label]="label() | translate"
       >
-        @for (kind of kinds; track kind.ID) {
+        @for (kind of grant().kinds(); track kind.ID) {
           <mat-radio-button
             [value]="kind"
             (change)="picked.emit(kind.YETKI_TIP)"
@@ -27,8 +29,6 @@ import { GrantSteps } from './grant-steps';
           </mat-radio-button>
         }
       </mat-radio-group>
-    } @else {
-      <app-not-loaded [askAgain]="grant().loadKinds" />
     }
   `,
   styles: `

@@ -24,7 +24,7 @@ const opens = (step: string) => !isDisabled(button(step));
 beforeEach(() => vi.setSystemTime(new Date(2026, 11, 31, 15)));
 afterEach(() => vi.useRealTimers());
 
-async function open(shareIds = [1]) {
+async function open(shareIds = [1], beforeKinds?: () => Promise<void>) {
   signIn({ Telefon: '5550000001' });
   const parentComp = { clearAndReload: vi.fn() };
   const yardimKutusu = Object.freeze({ portal: 'Sirket', icerikKod: 'tasinmazYetkiVer' });
@@ -39,6 +39,7 @@ async function open(shareIds = [1]) {
     parentComp,
   });
   await answer('GetirMenuYardim');
+  await beforeKinds?.();
   const kinds = json([
     { ID: 1, YETKI_TIP: '12' },
     { ID: 3, YETKI_TIP: '14' },
@@ -134,6 +135,13 @@ it('grants an estate agent, though a person was checked first', async () => {
   await answer('GetirEmlakci', json([]));
   expect([messages(), opens(rightsStep)]).toEqual([[`info: ${ts(16)}`], false]);
   await press(agent);
+  await refuse('GetirEmlakci', 'Bakım.');
+  await next();
+  await press('app_not_loaded_html_2');
+  await fail('GetirEmlakci');
+  expect(messages()).toHaveLength(3);
+  await press(kindStep);
+  await press(agent);
   await answer('GetirEmlakci', json([{ ID: 62, Unvan: 'Gökdere Emlak' }]));
   await next();
   await next();
@@ -147,6 +155,16 @@ it('grants an estate agent, though a person was checked first', async () => {
     yetkili_user_tcno: '90000010178',
     yetkili_user_telefon: '5550000001',
   });
+});
+
+it('loads the kinds of grantee again after a refusal', async () => {
+  await open([1], async () => {
+    await refuse('GetirYetkiVerilebilenlerPortalAdindan', 'Bakım.');
+    expect(messages()).toEqual(['error: Bakım.']);
+    await next();
+    await press('app_not_loaded_html_2');
+  });
+  expect(text()).toContain(proxy);
 });
 
 it('lets no doubtful identity pass', async () => {
@@ -164,10 +182,14 @@ it('lets no doubtful identity pass', async () => {
     expect([fieldErrors(), asked()]).toEqual([[error], []]);
   }
   await type(html(9), '90000026490');
-  for (const refusal of [{ success: false }, { success: true, result: false }]) {
+  for (const [refusal, told] of [
+    [{ success: false }, ts(12)],
+    [{ success: true, result: false }, ts(12)],
+    [{ success: false, error: 'Nüfus kaydı kapalı.' }, 'Nüfus kaydı kapalı.'],
+  ] as const) {
     await next();
     await answer('KimlikDogrula', refusal);
-    expect([messages().at(-1), opens(rightsStep)]).toEqual([`warning: ${ts(12)}`, false]);
+    expect([messages().at(-1), opens(rightsStep)]).toEqual([`warning: ${told}`, false]);
   }
 
   await next();

@@ -30,6 +30,7 @@ import {
   tap,
 } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { inBackground } from '../../../core/api/in-background';
 import { YetkiTuruKaydi } from '../../../core/api/records-authorities';
 import { DialogScreen } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
@@ -181,7 +182,11 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
     return this.grant.steps.moved.pipe(
       map(({ to }) => stepHelp[to]),
       filter(Boolean),
-      switchMap((code) => this.genelService.GetirMenuYardim(this.data.yardimKutusu.portal, code)),
+      switchMap((code) =>
+        this.genelService.quiet
+          .GetirMenuYardim(this.data.yardimKutusu.portal, code)
+          .pipe(inBackground()),
+      ),
       map(({ success, data }) => (success && data?.yardim_aciklama) || ''),
     );
   }
