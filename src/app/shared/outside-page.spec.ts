@@ -7,10 +7,16 @@ import { injectOutsidePage } from './outside-page';
 it.each([
   ['app_basvuru_doner_sermaye_harci_component_ts_22', [['https://pay.example/']]],
   ['app_confirm_dialog_html_1', []],
-])('opens the page only when the user agrees: %s', async (pressed, opened) => {
-  const open = vi.spyOn(TestBed.inject(CihazService), 'openLinkInBrowser').mockReturnValue();
-  TestBed.runInInjectionContext(injectOutsidePage)('Pay', 'https://pay.example/');
-  await settle();
-  await press(pressed);
-  expect(open.mock.calls).toEqual(opened);
-});
+])(
+  'opens the page, and tells of the return, only when the user agrees: %s',
+  async (pressed, opened) => {
+    const returned = vi.fn();
+    const open = vi.spyOn(TestBed.inject(CihazService), 'openLinkInBrowser').mockReturnValue();
+    TestBed.runInInjectionContext(() => injectOutsidePage(returned))('Pay', 'https://pay.example/');
+    await settle();
+    await press(pressed);
+    expect(open.mock.calls).toEqual(opened);
+    document.dispatchEvent(new Event('visibilitychange'));
+    expect(returned).toHaveBeenCalledTimes(opened.length);
+  },
+);

@@ -31,7 +31,7 @@ import { PaidDocuments } from './paid-documents';
   selector: 'app-ortak-belgelerim',
   imports: [ListeComponent, YardimComponent],
   templateUrl: './ortak-belgelerim.component.html',
-  host: { class: 'page', '(document:visibilitychange)': 'reloadAfterPayment()' },
+  host: { class: 'page' },
 })
 export class OrtakBelgelerimComponent {
   readonly yardimKutusu = input.required<YardimKutusu>();
@@ -41,12 +41,14 @@ export class OrtakBelgelerimComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly openOutside = injectOutsidePage();
+  private readonly openOutside = injectOutsidePage(() => {
+    this.requests.forget();
+    this.paging.load();
+  });
   private readonly documents = new PaidDocuments();
 
   private belgeTipi = handedOverKind();
   private odemeDurum = 0;
-  private wentToPay = false;
   /** A load after a filter change or a cancel shows all its rows. One after a payment keeps the search. */
   private endsSearch = false;
   private KayitSayisi = 0;
@@ -86,24 +88,12 @@ export class OrtakBelgelerimComponent {
     this.rowButtons.find(({ column }) => column === colKey)?.func(item);
   }
 
-  /** Fees are paid outside the application. Back from there, the rows would still say "unpaid". */
-  protected reloadAfterPayment(): void {
-    if (!this.wentToPay || document.hidden) return;
-    this.requests.forget();
-    this.paging.load();
-  }
-
   private onClickRedirect(): void {
-    this.pay('app_basvuru_doner_sermaye_harci_component_ts_20', settings.feePaymentPage);
+    this.openOutside('app_basvuru_doner_sermaye_harci_component_ts_20', settings.feePaymentPage);
   }
 
   private onClickTapuHarciRedirect(): void {
-    this.pay('Tapu Harcı Sorgulama', settings.deedTaxPage);
-  }
-
-  private pay(title: string, address: string): void {
-    this.wentToPay = true;
-    this.openOutside(title, address);
+    this.openOutside('Tapu Harcı Sorgulama', settings.deedTaxPage);
   }
 
   private onShowPdf(row: BelgeTalebiModel): void {

@@ -2,13 +2,14 @@ import { Component } from '@angular/core';
 import { settings } from '../../../../environments/settings';
 import { onCards } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { Fee, FeeList } from './fee-list';
 
 /** Lists deed fees, which are paid on the revenue administration's page. */
 @Component({
   selector: 'app-basvuru-tapu-harci',
-  imports: [ListeComponent, YardimComponent],
+  imports: [ListeComponent, NotLoadedComponent, YardimComponent],
   templateUrl: './fee-list.html',
 })
 export class BasvuruTapuHarciComponent<Row extends object> extends FeeList<Row> {

@@ -1,9 +1,10 @@
-import { computed, Directive, inject, input, output } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
-import { map, tap } from 'rxjs';
+import { computed, Directive, inject, input, output, signal } from '@angular/core';
+import { map } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { IslemTuruKaydi } from '../../../core/api/records-applications';
 import { MessageService } from '../../../core/messages/message.service';
 import { ListeKolonu, ListeSatirButonu, ListeSecimKutusu } from '../../../shared/liste/descriptors';
+import { Load } from '../../../shared/load';
 import { Paging } from '../../../shared/liste/paging';
 import { injectOutsidePage } from '../../../shared/outside-page';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
@@ -56,19 +57,17 @@ export abstract class FeeList<Row extends object> {
   /** Emits the code (`turKOD`) of the process kind that the user chose. */
   readonly BasvuruIslemTipChangeEmitter = output<string>();
 
-  private readonly messages = inject(MessageService);
-  private readonly openOutsidePage = injectOutsidePage();
+  /** The user is back from the payment page, so the host loads the rows anew. */
+  readonly returned = output();
 
-  private readonly kinds = toSignal(
-    inject(GenelService)
-      .GetirIslemTur()
-      .pipe(
-        tap(({ success }) => {
-          if (!success) this.messages.showError(this.fee.kindsFailed);
-        }),
-        map(({ success, result }) => (success ? (result ?? []) : [])),
-      ),
-    { initialValue: [] },
+  private readonly messages = inject(MessageService);
+  private readonly openOutsidePage = injectOutsidePage(() => this.returned.emit());
+
+  private readonly genelService = inject(GenelService);
+  private readonly kinds = signal<IslemTuruKaydi[]>([]);
+  private readonly kindsLoad = new Load();
+  protected readonly kindsMissing = computed(
+    () => this.kindsLoad.failed() && !!this.items() && this.selectBoxes() === undefined,
   );
 
   private readonly kindSelect = computed((): ListeSecimKutusu => {
@@ -82,6 +81,20 @@ export abstract class FeeList<Row extends object> {
     }
     return { id: 0, placeholder: this.fee.kindLabel, items, modelValue: firstKind };
   });
+
+  constructor() {
+    this.loadKinds();
+  }
+
+  protected readonly loadKinds = (): void => {
+    const answered = this.genelService.GetirIslemTur().pipe(
+      map(({ success, result }) => {
+        if (!success) this.messages.showError(this.fee.kindsFailed);
+        return success ? (result ?? []) : undefined;
+      }),
+    );
+    this.kindsLoad.start(answered, (kinds) => this.kinds.set(kinds));
+  };
 
   protected readonly selects = computed(() => (this.selectBoxes() ?? [this.kindSelect()]) || []);
 

@@ -2,6 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
 import { openScreen } from '../../../../testing/open';
 import { answer, fail, unanswered } from '../../../../testing/server';
+import { settle } from '../../../../testing/settle';
 import { select, shown, text } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
 import { settings as addresses } from '../../../../environments/settings';
@@ -94,5 +95,21 @@ describe('a fee page', () => {
     expect(opened).not.toHaveBeenCalled();
     await press(`${stem}22`);
     expect(opened).toHaveBeenCalledExactlyOnceWith(address);
+
+    document.dispatchEvent(new Event('visibilitychange'));
+    await settle();
+    await answer(list, { success: true, data: applications.data.slice(1) });
+    expect(listed()).toEqual(['E102']);
+  });
+
+  it('offers to load the kinds of process again, and lists the deeds meanwhile', async () => {
+    await openScreen(FeePageComponent, { settings: citizenDeedFees });
+    await fail('GetirIslemTur');
+    await answer(list, applications);
+    expect(listed()).toEqual(['E101', 'E102']);
+    await press('app_not_loaded_html_2');
+    await answer('GetirIslemTur', { success: true, result: [{ ID: 2, turKOD: 'Kadastro' }] });
+    await choose('app_tapu_harci_odeme_component_ts_18', 'islem_turu_2_turADI');
+    expect(text()).not.toContain('app_tapu_harci_odeme_component_ts_23');
   });
 });

@@ -69,7 +69,7 @@ export class OrtakTasinmazDegerlemeTakipComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
-  private readonly openOutside = injectOutsidePage();
+  private readonly openOutside = injectOutsidePage(() => this.paging.load());
   private readonly isAppraiser =
     inject(GlobalService).aktifKullanici?.Portal.toLowerCase() === 'degerlemeci';
   private readonly islemKodu = this.isAppraiser ? '1020' : '2000';

@@ -5,9 +5,12 @@ import { injectOutsidePage } from '../../../shared/outside-page';
 
 const title = 'app_basvuru_doner_sermaye_harci_component_ts_20';
 
-/** The row button that leads appraisers to the e-government's fee page. Other portals get none. */
-export function injectFeeQueryButton(Portal: Signal<string>): Signal<ListeSatirButonu[]> {
-  const openOutside = injectOutsidePage();
+/** The row button that leads appraisers to the e-government's fee page. Other portals get none. `returned` runs when they come back. */
+export function injectFeeQueryButton(
+  Portal: Signal<string>,
+  returned?: () => void,
+): Signal<ListeSatirButonu[]> {
+  const openOutside = injectOutsidePage(returned);
   const onClickRedirect = () => openOutside(title, settings.feePaymentPage);
   const button: ListeSatirButonu = {
     column: 'doner_sermaye_harci',
