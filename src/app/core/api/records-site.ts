@@ -27,6 +27,7 @@ export interface KullaniciMenusu {
 export interface MenuCevabi {
   result?: KullaniciMenusu[];
   error?: string;
+  message?: string;
 }
 
 /** A picture by its file name, sometimes with its bytes. */

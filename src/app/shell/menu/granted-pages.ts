@@ -33,9 +33,9 @@ export class GrantedPages {
   private ask(): Observable<KullaniciMenusu[] | null> {
     return this.genelService.quiet.GetirKullaniciMenu().pipe(
       inBackground(),
-      map(({ error, result }) => {
+      map(({ error, message, result }) => {
         if (error) return null;
-        if (!Array.isArray(result)) return [];
+        if (!Array.isArray(result)) return message ? null : [];
         sessionStorage.setItem('Menu', JSON.stringify(result));
         return result;
       }),

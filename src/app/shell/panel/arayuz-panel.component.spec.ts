@@ -82,23 +82,26 @@ it('caches the menu in the session storage, and leaves out entries without a par
   ]);
 });
 
-it('reports a menu that failed to load, and recovers when it arrives', async () => {
-  const { harness, element, asked, answer, press } = await setUp();
-  await answer('GetirKullaniciMenu', { error: 'X' });
-  expect(sessionStorage.getItem('Menu')).toBeNull();
-  expect(element.textContent).toContain('app_arayuz_panel_html_12');
-  expect(asked('GetAktifKullanicininSmsLogAdet')).toEqual([]);
+it.each([{ error: 'X' }, { success: false, message: 'X' }])(
+  'reports a menu that came as %j, and recovers when it arrives',
+  async (refusal) => {
+    const { harness, element, asked, answer, press } = await setUp();
+    await answer('GetirKullaniciMenu', refusal);
+    expect(sessionStorage.getItem('Menu')).toBeNull();
+    expect(element.textContent).toContain('app_arayuz_panel_html_12');
+    expect(asked('GetAktifKullanicininSmsLogAdet')).toEqual([]);
 
-  await press('app_arayuz_panel_html_13');
-  await answer('GetirKullaniciMenu', {});
-  expect(element.textContent).not.toContain('app_arayuz_panel_html_12');
-  expect(sessionStorage.getItem('Menu')).toBeNull();
-  await answer('GetAktifKullanicininSmsLogAdet', { success: true, data: 3 });
-  await answer('getERandevuIsActive', { data: true });
-  expect(element.querySelector('[aria-label="app_arayuz_panel_html_11"]')).not.toBeNull();
-  expect(element.querySelector('.mat-badge-content')?.textContent).toBe('3');
-  harness.fixture.destroy();
-});
+    await press('app_arayuz_panel_html_13');
+    await answer('GetirKullaniciMenu', {});
+    expect(element.textContent).not.toContain('app_arayuz_panel_html_12');
+    expect(sessionStorage.getItem('Menu')).toBeNull();
+    await answer('GetAktifKullanicininSmsLogAdet', { success: true, data: 3 });
+    await answer('getERandevuIsActive', { data: true });
+    expect(element.querySelector('[aria-label="app_arayuz_panel_html_11"]')).not.toBeNull();
+    expect(element.querySelector('.mat-badge-content')?.textContent).toBe('3');
+    harness.fixture.destroy();
+  },
+);
 
 it('follows the page in the menu, and screens can mark theirs in advance', async () => {
   sessionStorage.setItem('Menu', JSON.stringify(menu));
@@ -166,6 +169,21 @@ it('hands a message over to the messages page, and takes it back when the layout
   expect(window.queryParams).toEqual({ item: JSON.stringify(message), active: 1 });
   await harness.navigateByUrl('/disari');
   expect(window.queryParams).toBeNull();
+});
+
+it('says that no message is unread only once they were counted', async () => {
+  sessionStorage.setItem('Menu', JSON.stringify(menu));
+  const { asked, answer, press } = await setUp();
+  const box = 'app_arayuz_panel_html_2';
+  await eventually(() => {
+    const [count] = asked('GetAktifKullanicininSmsLogAdet');
+    count?.error(new ProgressEvent('error'));
+    expect(count).toBeDefined();
+  });
+  await press(`${box}: –`);
+  expect(document.body.textContent).not.toContain('app_arayuz_panel_html_3');
+  await answer('GetAktifKullanicininSmsLogAdet', { success: true, data: 0 });
+  expect(document.body.textContent).toContain('app_arayuz_panel_html_3');
 });
 
 it('goes on without entries, and stores nothing, when the menu is no list', async () => {

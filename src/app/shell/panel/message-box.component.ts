@@ -6,11 +6,13 @@ import { MatIcon } from '@angular/material/icon';
 import { MatMenuModule } from '@angular/material/menu';
 import { Router } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
-import { concat, EMPTY, interval, of, switchMap, take, takeWhile } from 'rxjs';
+import { concat, EMPTY, interval, of, Subject, switchMap, take, takeWhile } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { inBackground } from '../../core/api/in-background';
 import { SmsLogKaydi } from '../../core/api/records-site';
 import { GlobalService } from '../../core/global.service';
+import { MessageService } from '../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../core/messages/unless-refused';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
@@ -31,8 +33,11 @@ export class MessageBoxComponent implements OnDestroy {
   private readonly global = inject(GlobalService);
   private readonly router = inject(Router);
   private readonly leaving = injectLeaving();
+  private readonly messages = inject(MessageService);
+  private readonly counts = new Subject<void>();
 
-  protected readonly okunmamisMsjAdet = signal(0);
+  /** Undefined until the server has counted them. A 0 would say that there is no unread message. */
+  protected readonly okunmamisMsjAdet = signal<number | undefined>(undefined);
   protected readonly okunmamisMsjData = signal<SmsLogKaydi[]>([]);
 
   constructor() {
@@ -46,6 +51,16 @@ export class MessageBoxComponent implements OnDestroy {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.messageBoxClick());
+    this.counts
+      .pipe(
+        switchMap(() =>
+          this.genelService.quiet.GetAktifKullanicininSmsLogAdet(0, 0).pipe(inBackground()),
+        ),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ success, data }) => {
+        if (success) this.okunmamisMsjAdet.set(Number(data) || 0);
+      });
   }
 
   ngOnDestroy(): void {
@@ -54,17 +69,13 @@ export class MessageBoxComponent implements OnDestroy {
   }
 
   protected messageBoxClick(): void {
-    this.genelService.quiet
-      .GetAktifKullanicininSmsLogAdet(0, 0)
-      .pipe(inBackground())
-      .subscribe(({ success, data }) => {
-        if (success) this.okunmamisMsjAdet.set(Number(data) || 0);
-      });
+    this.counts.next();
   }
 
   protected okunmamisMsjMenuOpened(): void {
     this.genelService
       .GetAktifKullanicininSmsLog(5, 1, '', 'orderByTarihDesc', 0, 0)
+      .pipe(unlessRefused(this.messages, saysWhy))
       .subscribe(({ success, data }) => {
         if (success) this.okunmamisMsjData.set(data ?? []);
       });
