@@ -5,6 +5,7 @@ import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map, mergeMap, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
+import { inBackground } from '../../core/api/in-background';
 import { ApiCevabi, YardimKaydi } from '../../core/api/records';
 import { YardimDataService, YardimVerisi } from './yardim-data.service';
 import { YardimKutusu } from './yardim-kutusu';
@@ -48,9 +49,11 @@ export class YardimComponent {
         // Earlier requests are not cancelled, because a late answer is still worth caching.
         mergeMap(({ pair }) => {
           this.pending.add(nameOf(pair));
-          return this.genelService
-            .GetirMenuYardim(pair.portal, pair.icerikKod)
-            .pipe(map((answer) => ({ pair, answer })));
+          // The page works without its help, so a failure must not cover it with a message.
+          return this.genelService.quiet.GetirMenuYardim(pair.portal, pair.icerikKod).pipe(
+            inBackground(),
+            map((answer) => ({ pair, answer })),
+          );
         }),
         takeUntilDestroyed(),
       )
