@@ -8,6 +8,7 @@ import { Id } from '../../../core/api/records';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectControlState } from '../../../shared/forms/control-state';
 import { DecimalFieldComponent } from '../../../shared/forms/decimal-field.component';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { TasinmazListComponent } from '../../real-estate/tasinmaz-list/tasinmaz-list.component';
 import { Details } from './details';
@@ -22,6 +23,7 @@ import { Tariffs } from './tariffs';
     MatButton,
     MatInputModule,
     MatSelectModule,
+    NotLoadedComponent,
     ReactiveFormsModule,
     StepActionsComponent,
     TasinmazListComponent,

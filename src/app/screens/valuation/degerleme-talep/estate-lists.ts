@@ -6,7 +6,7 @@ import { KurumService } from '../../../core/api/kurum.service';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
-import { unlessRefused } from '../../../core/messages/unless-refused';
+import { saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { estateColumns } from '../../../shared/liste/columns';
 import { onDevice } from '../../../shared/liste/on-device';
@@ -85,6 +85,7 @@ export function injectEstateLists(paging: Paging) {
     }
     noRecordMessage.set(getNoRecordMessage());
     return kurum.KurumTasinmazlari(...query).pipe(
+      unlessRefused(messages, saysWhy),
       tap(leaveOnRefusal),
       filter(({ success, data }) => success && !!data),
     );

@@ -246,6 +246,20 @@ describe('the valuation request', () => {
     expect(isDisabled(button(html(41)))).toBe(false);
   });
 
+  it('loads the groups of tariffs and the purposes again without losing the areas', async () => {
+    signIn();
+    await openScreen(OrtakDegerlemeTalepComponent);
+    await refuse('DegerlemeTalepAmacListele', 'Bakım.');
+    await fail('GetirTarifeGrubuListesi');
+    expect(messages()).toContain('error: Bakım.');
+    await answer('AktifKullanicininTasinmazlari', listOf(share(41)));
+    await tickShare(41);
+    await press('app_not_loaded_html_2');
+    expect(unanswered()).toEqual(
+      expect.arrayContaining(['DegerlemeTalepAmacListele', 'GetirTarifeGrubuListesi']),
+    );
+  });
+
   it('offers only the tariffs of the group chosen last', async () => {
     await goToDetails();
     await choose(html(29), 'Konut');
@@ -289,7 +303,7 @@ describe('the valuation request', () => {
     ]);
   });
 
-  it('names the institution as owner, and leaves when its list is refused', async () => {
+  it('names the institution as owner, and leaves when its list is refused without a reason', async () => {
     signIn({ Portal: 'Kurum', Kurum: new KurumModel(3, 'Belediye', '9990000001') });
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
     await open();
@@ -302,8 +316,11 @@ describe('the valuation request', () => {
     expect(field(html(22)).value).toBe('Belediye');
     await press(html(6));
     await choose('app_liste_html_11', '16');
+    await refuse('KurumaAitTasinmazlar', 'Bakım.');
+    expect(navigate).not.toHaveBeenCalled();
+    await choose('app_liste_html_11', '16');
     await refuse('KurumaAitTasinmazlar');
-    expect(messages()).toEqual(['error: app_kurum_tasinmazlari_ts_12']);
+    expect(messages()).toEqual(['error: Bakım.', 'error: app_kurum_tasinmazlari_ts_12']);
     expect(navigate).toHaveBeenCalledWith('/kurum');
   });
 });
@@ -388,6 +405,23 @@ describe('a request for somebody else', () => {
     await press(html(6));
     await tickShare(41);
     expect(messages().at(-1)).toContain('farklı malikte');
+  });
+
+  it('looks the people up again after a failure, and keeps what was typed meanwhile', async () => {
+    await findFor(ali, share(41));
+    await press(search(33));
+    await refuse('GetirAdveSoyad', 'Bakım.');
+    expect(messages().at(-1)).toBe('error: Bakım.');
+    await tickShare(41);
+    await fail('GetirAdveSoyad');
+    await fail('GetirGercekKisi');
+    await press(html(7));
+    await type(html(15), 'ali@posta24.org');
+    await press('app_not_loaded_html_2');
+    await answer('GetirAdveSoyad', ok({ TCKimlikNo: ali, Ad: 'Ali' }));
+    await answer('GetirGercekKisi', ok({ TCKimlikNo: ali }));
+    const values = [10, 11, 15, 18].map((label) => field(html(label)).value);
+    expect(values).toEqual([ali, 'Ali', 'ali@posta24.org', ali]);
   });
 
   it('asks for the applicant at every hand-over, but not again for a tick', async () => {

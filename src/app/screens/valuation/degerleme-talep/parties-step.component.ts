@@ -5,6 +5,7 @@ import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { ErrorsOnceTouched, injectValidate } from '../../../shared/forms/fields';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
+import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { ConsentFormComponent } from './consent-form.component';
 import { Estate } from './estate-lists';
@@ -17,6 +18,7 @@ import { applicantFields, entityFields, personFields } from './party-fields';
   imports: [
     ConsentFormComponent,
     MatInputModule,
+    NotLoadedComponent,
     PhoneDirective,
     ReactiveFormsModule,
     StepActionsComponent,

@@ -1,15 +1,15 @@
-import { DestroyRef, inject, signal, Signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { computed, inject, signal, Signal } from '@angular/core';
 import { Validators } from '@angular/forms';
-import { filter, map, Observable, Subscription } from 'rxjs';
+import { Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ApiCevabi } from '../../../core/api/records';
 import { GlobalService } from '../../../core/global.service';
-import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { readCompany } from '../../../core/session/company';
+import { saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import { textOf } from '../../../shared/liste/cells';
 import { withoutRows } from '../../../shared/liste/kept-selection';
+import { Load } from '../../../shared/load';
 import {
   applicantNumberOf,
   TasinmazAraGelenBilgi,
@@ -36,8 +36,6 @@ type Lookup = Observable<ApiCevabi<PartyRecord | PartyRecord[]>>;
 export class Parties {
   private readonly genel = inject(GenelService);
   private readonly messages = inject(MessageService);
-  private readonly indicator = inject(IndicatorService);
-  private readonly destroyRef = inject(DestroyRef);
   private readonly user = inject(GlobalService).aktifKullanici;
   private readonly portal = this.user?.Portal;
 
@@ -45,8 +43,12 @@ export class Parties {
   readonly isSirketOrKurum = signal(false);
   malik: PartyRecord | undefined;
 
-  private applicantLookup = Subscription.EMPTY;
-  private ownerLookup = Subscription.EMPTY;
+  private readonly applicantLookup = new Load();
+  private readonly ownerLookup = new Load();
+  private readonly repeats = new Map<Load, () => void>();
+  private keepsTyped = false;
+  /** A person couldn't be looked up, so the fields that nobody can type are empty. */
+  readonly missing = computed(() => this.applicantLookup.failed() || this.ownerLookup.failed());
   /** The shares that were ticked when the signed consent was attached. */
   private consentedTo: readonly Estate[] = [];
 
@@ -85,7 +87,7 @@ export class Parties {
 
   /** Fills in the owner of the first ticked share. A lookup that fails leaves the fields empty. */
   getirMalikBilgisi(): void {
-    this.ownerLookup.unsubscribe();
+    this.ownerLookup.cancel();
     this.doldurMalikBilgileri(undefined, false);
     const search = this.choice.getTasinmazAraKullaniciBilgisi();
     if (this.portal === 'Vatandas') this.doldurMalikVatandas();
@@ -126,11 +128,10 @@ export class Parties {
       this.messages.showError('app_ortak_degerleme_talep_component_ts_17');
       return;
     }
-    this.applicantLookup.unsubscribe();
     // If the lookup fails, the request must not go out in the former applicant's name.
     if (!this.showsApplicantOf(search)) this.fill(applicantValues({}));
-    const lookup = this.recordOf(this.genel.getUserInfo(applicantNumberOf(search)));
-    this.applicantLookup = lookup.subscribe((person) => this.doldurBasvuranBilgileri(person));
+    const lookup = this.genel.getUserInfo(applicantNumberOf(search));
+    this.lookUp(this.applicantLookup, lookup, (person) => this.doldurBasvuranBilgileri(person));
   }
 
   private doldurBasvuranBilgileri(person: PartyRecord | null | undefined): void {
@@ -149,7 +150,7 @@ export class Parties {
   }
 
   private lookUpOwner(lookup: Lookup, isEntity: boolean): void {
-    this.ownerLookup = this.recordOf(lookup).subscribe((owner) =>
+    this.lookUp(this.ownerLookup, lookup, (owner) =>
       this.doldurMalikBilgileri(owner, isEntity || owner?.MalikTip === 'TuzelKisi'),
     );
   }
@@ -195,17 +196,25 @@ export class Parties {
   /** Resets the fields, so that the new person's empty ones don't show errors at once. */
   private fill(values: Partial<PartyValues>): void {
     for (const [name, value] of Object.entries(values)) {
-      this.degerlemeFormGroupSabit.get(name)?.reset(value);
+      const control = this.degerlemeFormGroupSabit.get(name);
+      if (!(this.keepsTyped && control?.dirty)) control?.reset(value);
     }
   }
 
-  private recordOf(lookup: Lookup): Observable<PartyRecord | undefined> {
-    return lookup.pipe(
-      // A late answer would replace what was typed meanwhile.
-      this.indicator.whileWaiting(),
-      filter(({ success }) => success),
-      map(({ data }) => (Array.isArray(data) ? data[0] : data)),
-      takeUntilDestroyed(this.destroyRef),
-    );
+  /** Repeats the lookups that failed. What was typed meanwhile stays. */
+  readonly lookUpAgain = (): void => {
+    for (const [load, repeat] of this.repeats) if (load.failed()) repeat();
+  };
+
+  private lookUp(load: Load, lookup: Lookup, take: (person?: PartyRecord) => void): void {
+    const start = (keepsTyped: boolean) =>
+      load.start(lookup.pipe(unlessRefused(this.messages, saysWhy)), ({ success, data }) => {
+        if (!success) return;
+        this.keepsTyped = keepsTyped;
+        take(Array.isArray(data) ? data[0] : data);
+        this.keepsTyped = false;
+      });
+    this.repeats.set(load, () => start(true));
+    start(false);
   }
 }

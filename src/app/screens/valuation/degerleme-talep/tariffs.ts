@@ -1,11 +1,13 @@
-import { DestroyRef, inject, signal } from '@angular/core';
+import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defaultIfEmpty, filter, Subscription } from 'rxjs';
+import { defaultIfEmpty, Subscription } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
 import { DegerlemeAmaci, Tarifeler, TarifeGruplari } from '../../../core/api/records-valuation';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
+import { Load } from '../../../shared/load';
 
 export type TariffGroup = NonNullable<
   TarifeGruplari['TarifeGrubuListesiResult']
@@ -25,11 +27,15 @@ export class Tariffs {
 
   private tariffRequest = Subscription.EMPTY;
 
+  private readonly purposesLoad = new Load();
+  private readonly groupsLoad = new Load();
+  readonly missing = computed(() => this.purposesLoad.failed() || this.groupsLoad.failed());
+
   /** Requests the purposes and the groups, unless they are here already. */
-  loadMissing(): void {
+  readonly loadMissing = (): void => {
     if (!this.TalepTurleri().length) this.getirDegerlemeTalepAmac();
     if (!this.Gruplar().length) this.doldurGruplar();
-  }
+  };
 
   /** The former group's tariffs go at once, so that none can be chosen under the new group. */
   getirTarifeleri(grupId: Id, failed: () => void): void {
@@ -53,22 +59,16 @@ export class Tariffs {
   }
 
   private getirDegerlemeTalepAmac(): void {
-    this.genel
-      .GetirDegerlemeTalepAmac()
-      .pipe(
-        filter(({ success }) => success),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ result }) => this.TalepTurleri.set(result ?? []));
+    const answer = this.genel.GetirDegerlemeTalepAmac().pipe(unlessRefused(this.messages, saysWhy));
+    this.purposesLoad.start(answer, ({ success, result }) => {
+      if (success) this.TalepTurleri.set(result ?? []);
+    });
   }
 
   private doldurGruplar(): void {
-    this.genel
-      .GetirTarifeGrubuListesi()
-      .pipe(
-        filter(({ success }) => success),
-        takeUntilDestroyed(this.destroyRef),
-      )
-      .subscribe(({ data }) => this.Gruplar.set(data?.TarifeGrubuListesiResult?.TarifeGrubu ?? []));
+    const answer = this.genel.GetirTarifeGrubuListesi().pipe(unlessRefused(this.messages, saysWhy));
+    this.groupsLoad.start(answer, ({ success, data }) => {
+      if (success) this.Gruplar.set(data?.TarifeGrubuListesiResult?.TarifeGrubu ?? []);
+    });
   }
 }
