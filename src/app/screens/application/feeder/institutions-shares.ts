@@ -15,9 +15,11 @@ export function injectInstitutionsShares() {
   return ({ pageSize, page, searchText }: Paging): ShareSource =>
     () =>
       kurum.KurumTasinmazlari(pageSize(), page(), searchText() || ' ').pipe(
-        switchMap(({ success, error, data }) => {
-          if (error) {
-            messages.showRefusal(error);
+        switchMap(({ success, error, message, data }) => {
+          // The user stays, with what was entered in the other steps, and can load the list again.
+          const reason = error || (!success && message);
+          if (reason) {
+            messages.showRefusal(reason);
             return EMPTY;
           }
           if (!success || !data) {
