@@ -3,6 +3,8 @@ import { map } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
 import { RandevuSaatleri, TatilGunleri } from '../../../core/api/records-appointments';
+import { MessageService } from '../../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import '../../../core/text/compact-date';
 import { injectLoader } from '../../../shared/places/level';
 import { judgedByData } from '../judged-by-data';
@@ -86,14 +88,18 @@ export function injectDayAndHour(mudurlukID: Signal<Id>, islemSecimi: Signal<str
   };
 }
 
+export type Holidays = ReturnType<typeof injectHolidays>;
+
 /** The calendar's filter for an office. There is none until its holidays have arrived. */
 export function injectHolidays(mudurlukID: Signal<Id>) {
   const genel = inject(GenelService);
+  const messages = inject(MessageService);
   const myFilter = signal<((day: Date) => boolean) | undefined>(undefined);
   const loader = injectLoader<TatilGunleri>({
     above: undefined,
     ask: () =>
       genel.GetTatilGunleri({ kurumId: mudurlukID() }).pipe(
+        unlessRefused(messages, saysWhy),
         // An answer without a list leaves the filter as it was.
         map(({ data }) => ({ success: !!data?.GetTatilGunleriResult?.TatilGunleri, data })),
       ),
@@ -104,6 +110,7 @@ export function injectHolidays(mudurlukID: Signal<Id>) {
   });
   return {
     myFilter: myFilter.asReadonly(),
+    failed: loader.failed,
     getirTatilGunleri: () => loader.load(),
     forget: () => loader.clear(),
   };

@@ -16,7 +16,7 @@ import { calendarLabels } from '../../../core/kit/calendar-labels';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { InSight } from '../in-sight.directive';
-import { DayAndHour } from './day-and-hour';
+import { DayAndHour, Holidays } from './day-and-hour';
 
 /** The calendar, and the free hours of the picked day. */
 @Component({
@@ -36,7 +36,7 @@ import { DayAndHour } from './day-and-hour';
 })
 export class DayStepComponent {
   readonly time = input.required<DayAndHour>();
-  readonly myFilter = input.required<((day: Date) => boolean) | undefined>();
+  readonly holidays = input.required<Holidays>();
   readonly shown = input.required<boolean>();
   readonly forward = output();
 
@@ -44,7 +44,7 @@ export class DayStepComponent {
 
   protected readonly header = CalendarHeaderComponent;
   protected readonly selectedDate = computed(() => this.time().calendarDate() ?? new Date());
-  protected readonly dateFilter = computed(() => this.myFilter() ?? (() => true));
+  protected readonly dateFilter = computed(() => this.holidays().myFilter() ?? (() => true));
   protected readonly askAgain = () => this.time().hoursLoader.load();
 
   constructor() {

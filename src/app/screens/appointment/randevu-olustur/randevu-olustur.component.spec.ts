@@ -2,7 +2,7 @@ import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
-import { answer, fail, takeRequest, unanswered } from '../../../../testing/server';
+import { answer, fail, refuse, takeRequest, unanswered } from '../../../../testing/server';
 import {
   button,
   dialogText,
@@ -146,6 +146,20 @@ describe('booking an appointment', () => {
     });
     expect(messages()).toEqual(['warning: app_randevu_olustur_component_ts_3']);
     expect(unanswered()).toEqual([]);
+  });
+
+  it("asks again for the office's closed days when they did not come", async () => {
+    await open();
+    await goToOffice();
+    await press(next);
+    await fail('GetTatilGunleri');
+    await press(key(38));
+    await press(next);
+    await refuse('GetTatilGunleri', 'Bakım.');
+    expect(messages().at(-1)).toBe('error: Bakım.');
+    await press('app_not_loaded_html_2');
+    await answer('GetTatilGunleri', holiday('2024-05-03'));
+    expect(isDisabled(button('3 Mayıs 2024'))).toBe(true);
   });
 
   it('offers a repeated hour once, and names no number in the SMS when none came', async () => {
