@@ -5,7 +5,7 @@ import { PortalAdi } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
 import { IslemTipiKaydi, IslemTuruKaydi } from '../../../core/api/records-applications';
 import { MessageService } from '../../../core/messages/message.service';
-import { saysNo } from '../../../core/messages/unless-refused';
+import { saysNo, saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
@@ -52,7 +52,6 @@ export class IslemEvraklariComponent {
     {
       text: ({ ID }) => this.text(`islem_turu_${ID}_turADI`),
       required: true,
-      refused: () => this.messages.showError('app_islem_evraklari_component_ts_1'),
       picked: () => this.onIslemTuruChangeComboBox(),
     },
   );
@@ -90,15 +89,20 @@ export class IslemEvraklariComponent {
   }
 
   private getirIslemTuruListesi() {
-    return this.genelService
-      .GetirIslemTur()
-      .pipe(map(({ success, result }) => ({ success, data: result })));
+    return this.genelService.GetirIslemTur().pipe(
+      filter(({ success }) => {
+        if (!success) this.messages.showError('app_islem_evraklari_component_ts_1');
+        return success;
+      }),
+      map(({ success, result }) => ({ success, data: result })),
+    );
   }
 
   private getirIslemTipiListesi() {
-    return this.genelService
-      .GetirIslemTip(this.IslemTuruListe.control.value)
-      .pipe(map(({ result }) => ({ success: !!result, data: result })));
+    return this.genelService.GetirIslemTip(this.IslemTuruListe.control.value).pipe(
+      unlessRefused(this.messages, saysWhy),
+      map(({ result }) => ({ success: !!result, data: result })),
+    );
   }
 
   private getirIslemEvrakListe() {
