@@ -15,9 +15,9 @@ export const roleKey = (id: Id): string => `rol_${id}_Aciklama`;
 
 /**
  * The request for the signed-in user's roles, which are the only ones they may grant or edit. A
- * refusal shows the given text and emits no roles.
+ * refusal shows the given text and emits undefined.
  */
-export function injectOwnRoles(refusal: string): Observable<RolSecenegi[]> {
+export function injectOwnRoles(refusal: string): Observable<RolSecenegi[] | undefined> {
   const messages = inject(MessageService);
   return inject(GenelService)
     .GetirKullaniciYetkiListByKullaniciId(inject(GlobalService).aktifKullanici?.ID ?? 0)
@@ -26,7 +26,7 @@ export function injectOwnRoles(refusal: string): Observable<RolSecenegi[]> {
         if (success)
           return (data ?? []).map(({ rolID, Aciklama }) => ({ id: rolID, name: Aciklama }));
         messages.showError(refusal);
-        return [];
+        return undefined;
       }),
     );
 }

@@ -133,7 +133,11 @@ export class YetkiDuzenleKaldirComponent {
 
   private getirKurumKullanicisiRolleri(): Observable<RolSecenegi[]> {
     if (this.yetkiListe) return of(this.yetkiListe);
-    return this.ownRoles.pipe(tap((roles) => (this.yetkiListe = roles)));
+    // After a refusal the users are listed without their roles, and the next load asks again.
+    return this.ownRoles.pipe(
+      tap((roles) => (this.yetkiListe = roles)),
+      map((roles) => roles ?? []),
+    );
   }
 
   private getirKurumRol(): Observable<unknown> {

@@ -1,5 +1,5 @@
 import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
-import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
+import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { Router } from '@angular/router';
 import { finalize } from 'rxjs';
@@ -11,6 +11,8 @@ import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../../core/messages/message.service';
 import { Fact, FactsComponent } from '../../../../shared/facts.component';
 import { ErrorsOnceTouched, injectValidate } from '../../../../shared/forms/fields';
+import { Load } from '../../../../shared/load';
+import { NotLoadedComponent } from '../../../../shared/not-loaded.component';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../../shared/wizard/stepper.component';
@@ -18,7 +20,7 @@ import { Steps } from '../../../../shared/wizard/steps';
 import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { validity } from '../../../../shared/wizard/validity';
 import { YardimComponent } from '../../../../shared/yardim/yardim.component';
-import { injectOwnRoles } from '../own-roles';
+import { injectOwnRoles, RolSecenegi } from '../own-roles';
 import { confirmation } from './confirmation';
 import { grantRecord, personForm, rolesForm, startFor } from './grant-forms';
 import { PersonStepComponent } from './person-step.component';
@@ -29,6 +31,7 @@ import { RolesStepComponent } from './roles-step.component';
   selector: 'app-yetki-ver',
   imports: [
     FactsComponent,
+    NotLoadedComponent,
     PersonStepComponent,
     RolesStepComponent,
     StepActionsComponent,
@@ -54,9 +57,9 @@ export class KurumYetkiVerComponent {
   protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'yetkiVer' };
   protected readonly sorgulaFormGroup = personForm(inject(GlobalService).aktifKullanici?.Kurum);
   protected readonly yetkiVerFormGroup = rolesForm();
-  protected readonly yetkiVerYetkiListe = toSignal(injectOwnRoles('app_yetki_ver_component_ts_1'), {
-    initialValue: [],
-  });
+  private readonly ownRoles = injectOwnRoles('app_yetki_ver_component_ts_1');
+  protected readonly yetkiVerYetkiListe = signal<RolSecenegi[]>([]);
+  protected readonly rolesLoad = new Load();
   protected readonly kullaniciOnay = signal<Fact[]>([]);
 
   /** The person for whom the second step was filled in. */
@@ -88,6 +91,14 @@ export class KurumYetkiVerComponent {
     },
     { name: 'onay', label: 'app_yetki_ver_component_html_30' },
   ]);
+
+  constructor() {
+    this.loadRoles();
+  }
+
+  protected readonly loadRoles = (): void => {
+    this.rolesLoad.start(this.ownRoles, (roles) => this.yetkiVerYetkiListe.set(roles));
+  };
 
   protected onSorgula(): void {
     if (!this.validate(this.sorgulaFormGroup)) {
