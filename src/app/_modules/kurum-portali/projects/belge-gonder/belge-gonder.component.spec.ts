@@ -96,6 +96,20 @@ it('repeats the last query after the details, and hides the list after a refusal
   expect(unanswered()).not.toContain('GetirMimariProjeReddedilenBelgeler');
 });
 
+it('opens no list of rejected documents that did not come, but asks for it again', async () => {
+  const rejected = 'GetirMimariProjeReddedilenBelgeler';
+  TestBed.configureTestingModule({ providers: formFieldDefaults });
+  signIn();
+  await openScreen(BelgeGonderComponent);
+  await fail(rejected);
+  await press('app_belge_gonder_html_1');
+  expect(text()).toContain('app_liste_html_28');
+  await press('app_not_loaded_html_2');
+  const ReddedilenKurumBelgeList = { ToplamKayit: 1, ReddedilenBelge: [{ IlAdi: 'Bolu' }] };
+  await answer(rejected, { success: true, data: { ReddedilenKurumBelgeList } });
+  expect(text()).toContain('Bolu');
+});
+
 it('follows a link only with all five parameters', () => {
   const link = { KurumAdi: 'K', MahalleAdi: 'M', AdaNo: '0', ParselNo: '1', DosyaId: '9' };
   const params = getRouteParams(convertToParamMap(link));

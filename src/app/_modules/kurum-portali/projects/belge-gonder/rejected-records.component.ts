@@ -1,26 +1,32 @@
 import { Component, computed, inject, signal } from '@angular/core';
-import { toSignal } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
-import { map } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
+import { ReddedilenBelgeler } from '../../../../core/api/records-institutions';
+import { MessageService } from '../../../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../../../core/messages/unless-refused';
 import { ListeKolonu } from '../../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../../shared/liste/liste.component';
 import { Paging } from '../../../../shared/liste/paging';
+import { Load } from '../../../../shared/load';
+import { NotLoadedComponent } from '../../../../shared/not-loaded.component';
 
-const getReddedilenKayitlarParam = (count: number | undefined) => ({
-  reddedilenKayitlar: count ?? 0,
+/** A 0 would say that nothing was rejected, so it shows only for an answer. */
+const getReddedilenKayitlarParam = (count: number | undefined, isKnown: boolean) => ({
+  reddedilenKayitlar: isKnown ? (count ?? 0) : '–',
 });
 
 /** Two cards that count the institution's and the user's rejected documents, and open their lists. */
 @Component({
   selector: 'app-rejected-records',
-  imports: [ListeComponent, TranslatePipe],
+  imports: [ListeComponent, NotLoadedComponent, TranslatePipe],
   templateUrl: './rejected-records.component.html',
   styleUrl: './rejected-records.component.scss',
 })
 export class RejectedRecordsComponent {
   private readonly genelService = inject(GenelService);
-  private readonly reddedilenKayitlarDS = toSignal(this.onGetReddedilenKayitlar());
+  private readonly messages = inject(MessageService);
+  private readonly reddedilenKayitlarDS = signal<ReddedilenBelgeler | null | undefined>(undefined);
+  protected readonly load = new Load();
 
   protected readonly cards = computed(() => {
     const lists = this.reddedilenKayitlarDS();
@@ -29,7 +35,7 @@ export class RejectedRecordsComponent {
       { text: 'app_belge_gonder_html_2', list: lists?.ReddedilenKullaniciBelgeList },
     ].map(({ text, list }) => ({
       text,
-      count: getReddedilenKayitlarParam(list?.ToplamReddedilen),
+      count: getReddedilenKayitlarParam(list?.ToplamReddedilen, lists !== undefined),
       items: list?.ReddedilenBelge ?? [],
       totalCount: list?.ToplamKayit ?? 0,
     }));
@@ -50,14 +56,21 @@ export class RejectedRecordsComponent {
     { key: 'RedSayisi', value: 'app_belge_gonder_ts_6' },
   ];
 
+  constructor() {
+    this.onGetReddedilenKayitlar();
+  }
+
   protected onReddedilenChance(card: number): void {
     this.kayitTip.update((open) => (open === card ? undefined : card));
     this.paging.page.set(1);
   }
 
-  private onGetReddedilenKayitlar() {
-    return this.genelService
+  protected readonly onGetReddedilenKayitlar = (): void => {
+    const answer = this.genelService
       .MimariProjeReddedilenBelgeler()
-      .pipe(map(({ success, data }) => (success ? data : undefined)));
-  }
+      .pipe(unlessRefused(this.messages, saysWhy));
+    this.load.start(answer, ({ success, data }) =>
+      this.reddedilenKayitlarDS.set((success ? data : null) ?? null),
+    );
+  };
 }
