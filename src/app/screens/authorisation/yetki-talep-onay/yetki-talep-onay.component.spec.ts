@@ -35,6 +35,9 @@ it("follows the link's code, and tells why it has no rows", async () => {
   expect(await refuse(load)).toEqual({ guid: 'abc' });
   expect(messages()).toEqual([`error: ${ts(18)}`, `error: ${ts(17)}`]);
   expect(text()).not.toContain(ts(18));
+  await press('app_not_loaded_html_2');
+  await answer(load, request());
+  expect(text()).toContain('501');
 });
 
 it('approves only after the agreement, and then loads without the code', async () => {

@@ -1,9 +1,8 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
-import { map, Observable } from 'rxjs';
+import { filter, map, Observable } from 'rxjs';
 import { EmlakciService } from '../../../core/api/emlakci.service';
-import { refusalText } from '../../../core/failure-text';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
@@ -32,7 +31,7 @@ const noRequests = 'app_yetki_talep_onay_ts_18';
       [dataSource]="dataSource()"
       [columns]="columns"
       [rowButtons]="rowButtons"
-      [noRecordMessage]="noRecordMessage()"
+      [noRecordMessage]="noRecordMessage"
       [showPrintIcon]="!!dataSource()?.length"
       [_listeIcerik]="listeIcerik()"
     />
@@ -49,7 +48,7 @@ export class YetkiTalepOnayComponent {
   protected readonly paging = new Paging();
   private readonly requests = onDevice(this.paging, () => this.onGetData(), findRequests);
   protected readonly dataSource = injectPages(this.paging, () => this.requests.load());
-  protected readonly noRecordMessage = signal(noRequests);
+  protected readonly noRecordMessage = noRequests;
 
   protected readonly columns = columns;
   protected readonly rowButtons: ListeSatirButonu<YetkiTalepTasinmazModel>[] = [
@@ -101,12 +100,14 @@ export class YetkiTalepOnayComponent {
   private onGetData(): Observable<YetkiTalepTasinmazModel[]> {
     const { guid, afterAnswer } = this.asked;
     return this.emlakciService.GetirEmlakciYetkiTalep(guid).pipe(
-      map(({ success, message, data }) => {
-        const rows = success ? (data ?? []) : [];
-        const reason = success ? noRequests : refusalText(message, 'app_yetki_talep_onay_ts_17');
-        this.noRecordMessage.set(reason);
+      filter(({ success, message }) => {
+        if (!success) this.messages.showRefusal(message, 'app_yetki_talep_onay_ts_17');
+        return success;
+      }),
+      map(({ data }) => {
+        const rows = data ?? [];
         // After the last answer, "none found" would replace the message that it was saved.
-        if (!success || (!rows.length && !afterAnswer)) this.messages.showError(reason);
+        if (!rows.length && !afterAnswer) this.messages.showError(noRequests);
         return rows.map(CreateTasinmazModel);
       }),
     );
