@@ -42,9 +42,9 @@ function setUp() {
     data: { selectedItem: { BasvuruId: 7 } },
   });
   const requests = (operation: string) => http.match(`${environment.apihost}/${operation}`);
-  const answerLoad = (data: object | null = documents) => {
+  const answerLoad = (data: object | null = documents, refusal: object = {}) => {
     const [load] = requests('genel/api/GetirBelgeListesiForBelgeEkle');
-    load?.flush({ success: true, data });
+    load?.flush({ success: true, data, ...refusal });
     return load?.request.body as unknown;
   };
   expect(answerLoad()).toEqual({ islemtipi: null, BasvuruId: 7 });
@@ -116,6 +116,9 @@ it('files each document under the kind chosen for it, and keeps them until they 
   }
   expect(told).toEqual(['ts_7', 'ts_8']);
   const Tarih = '2021-03-05T09:07:30';
+  answerLoad(null, { success: false, message: 'Bakım.' });
+  expect(await text()).toContain('ts_6');
+  await press('app_not_loaded_html_2');
   const eklenmisBelgeler = JSON.stringify([{ Adi: 'Kimlik', BelgeAdi: 'a', Tarih, Boyut: 3 }]);
   answerLoad({ ...documents, eklenmisBelgeler });
   expect(await text()).toContain('05-03-2021');

@@ -1,5 +1,4 @@
-import { Component, computed, DestroyRef, inject, linkedSignal, signal } from '@angular/core';
-import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import {
   MAT_DIALOG_DATA,
@@ -20,9 +19,9 @@ import { Id } from '../../core/api/records';
 import { BasvuruBelgeleri } from '../../core/api/records-applications';
 import { DialogScreen } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
-import { IndicatorService } from '../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../core/messages/unless-refused';
 import { injectText } from '../../core/translation/text';
 import { EklenenDosyaModel } from '../../core/upload/eklenen-dosya.model';
 import {
@@ -34,6 +33,8 @@ import {
 import { UploadQueue } from '../../core/upload/upload-queue';
 import { ParcaliYuklemeSonucu, UploadService } from '../../core/upload/upload.service';
 import { ListeComponent } from '../liste/liste.component';
+import { Load } from '../load';
+import { NotLoadedComponent } from '../not-loaded.component';
 import { SelectSearchComponent } from '../select-search/select-search.component';
 import { YardimComponent } from '../yardim/yardim.component';
 import {
@@ -61,6 +62,7 @@ import {
     MatLabel,
     MatOption,
     MatSelect,
+    NotLoadedComponent,
     SelectSearchComponent,
     TranslatePipe,
     YardimComponent,
@@ -75,12 +77,10 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   readonly data = inject<{ selectedItem: { BasvuruId: Id } }>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
-  private readonly destroyRef = inject(DestroyRef);
   private readonly genelService = inject(GenelService);
   private readonly uploadService = inject(UploadService);
   private readonly globalService = inject(GlobalService);
   private readonly oneAtATime = injectOneAtATime();
-  private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly text = injectText();
   private readonly pickedFile = injectPickedFile();
@@ -89,6 +89,7 @@ export class BelgeEkleDialogComponent implements DialogScreen<
   protected readonly accept = acceptedTypes(this.globalService.UploaderSettings);
   private readonly fileUploader = new UploadQueue(this.globalService.UploaderSettings);
 
+  protected readonly load = new Load();
   protected readonly attached = signal<object[]>([]);
   protected readonly types = signal<BelgeTuru[]>([]);
   protected readonly shownTypes = linkedSignal(() => this.types());
@@ -140,16 +141,16 @@ export class BelgeEkleDialogComponent implements DialogScreen<
     ).subscribe();
   }
 
-  private getirBelge(): void {
-    this.genelService
+  protected readonly getirBelge = (): void => {
+    const answer = this.genelService
       .GetirBelgeListesiForBelgeEkle(null, this.data.selectedItem.BasvuruId)
-      .pipe(this.indicator.whileWaiting(), takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success, data }) => {
-        if (!success) return;
-        if (data) this.show(data);
-        else this.messages.showError('app_belge_ekle_dialog_ts_6');
-      });
-  }
+      .pipe(unlessRefused(this.messages, saysWhy));
+    this.load.start(answer, ({ success, data }) => {
+      if (!success) return;
+      if (data) this.show(data);
+      else this.messages.showError('app_belge_ekle_dialog_ts_6');
+    });
+  };
 
   private show({ eklenmisBelgeler, eklenebilirBelgeler }: BasvuruBelgeleri): void {
     this.attached.set((readJson(eklenmisBelgeler) ?? []).map(attachedRow));
