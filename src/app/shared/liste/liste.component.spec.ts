@@ -364,7 +364,9 @@ it('tells only the failure when a check fails after another has refused a share'
 });
 
 const failed = 'Bir hata meydana geldi. Listede seçim yapılamamıştır.';
+const unsure = { success: true, data: [{ success: false, basvuru: false, hisseId: 1 }] };
 it.each([
+  ['an application check that fails for the share', 'getBasvusuVarmiControl', unsure, failed],
   ['an application check that fails', 'getBasvusuVarmiControl', { success: false }, failed],
   ['an annotation check without a word', 'getSerhBeyanliHisseIds', { success: false }, failed],
   ['an annotation check without data', 'getSerhBeyanliHisseIds', { success: true }, failed],

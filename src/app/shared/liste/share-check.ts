@@ -36,6 +36,7 @@ export function injectShareCheck() {
       question: (shares: Id[]) => Observable<ApiCevabi<T>>,
       refused: (data: T) => Id[] | undefined,
       reason: unknown[],
+      unsure: (data: T) => Id[] = () => [],
     ) =>
       defer(() => {
         const asked = open;
@@ -45,9 +46,11 @@ export function injectShareCheck() {
           indicator.whileWaiting(),
           map(({ success, data, message }): Verdict => {
             const found = success && data ? refused(data) : undefined;
-            if (found) {
+            if (found && data) {
               reason.push(...found);
-              return { refused: found };
+              const doubtful = unsure(data);
+              if (doubtful.length) messages.showError(failed);
+              return { refused: [...found, ...doubtful] };
             }
             messages.showRefusal(message, failed);
             return unchecked;
@@ -63,6 +66,8 @@ export function injectShareCheck() {
       (data) =>
         data.filter(({ success, basvuru }) => success && basvuru).map((item) => item.hisseId),
       refusals.basvurusuVar,
+      // These could not be checked, though others could.
+      (data) => data.filter(({ success }) => !success).map((item) => item.hisseId),
     );
     const annotations = ask(
       (asked) => service.getSerhBeyanliHisseIds(asked),
