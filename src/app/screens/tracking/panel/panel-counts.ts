@@ -1,6 +1,7 @@
 import { computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { defaultIfEmpty, filter, merge, Subject, switchMap } from 'rxjs';
+import { PortalAdi } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
 import { GlobalService } from '../../../core/global.service';
 
@@ -25,6 +26,13 @@ export class PanelCounts {
   /** How many days a paid fee stays valid. */
   private readonly OdemeGecerlilikGunSayisi = computed(
     () => Number(this.global.GetirParametreByKod('OdemeGecerlilikGunSayisi')?.DEGER) || 0,
+  );
+
+  /** Appraisers count what they paid for, which is nothing as long as nobody knows the term. */
+  readonly termKnown = computed(
+    () =>
+      this.global.aktifKullanici?.Portal !== PortalAdi.Degerlemeci ||
+      !!this.global.genelParametreler,
   );
 
   constructor() {

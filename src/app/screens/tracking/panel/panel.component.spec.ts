@@ -87,6 +87,15 @@ it('shows no figures when their request fails, and can retry', async () => {
   expect(element.querySelector('.notice')?.textContent).toContain('app_panel_html_13');
 });
 
+it('counts no real estates of an appraiser while the term of payment is unknown', async () => {
+  const { panel, global, element, answer } = await setUp();
+  global.aktifKullanici = new AktifKullaniciModel(1, '', '', '', 'Degerlemeci');
+  global.genelParametreler = undefined;
+  await answer('GetirDashboardData', figures(0, 5, 0));
+  await panel.whenStable();
+  expect(element.querySelector('.estates b')?.textContent).toBe('–');
+});
+
 it.each(['otuz', '', '0'])('sends 0 days for the parameter %j', async (value) => {
   const { answer } = await setUp('vatandas', parameter(value));
   expect(await answer('GetirDashboardData', figures(0, 0, 0))).toEqual([

@@ -76,7 +76,8 @@ export class PanelComponent {
 
   /** What the texts of the two cards put in. */
   protected getTasinmazBulunmaktaTextParams(authorised: boolean) {
-    if (this.counts.notCounted()) return { tasinmaz_sayisi: '–' };
+    const isCounted = !this.counts.notCounted() && (authorised || this.counts.termKnown());
+    if (!isCounted) return { tasinmaz_sayisi: '–' };
     const count = this.counts.yetkili_tasinmaz_sayisi();
     if (!authorised) return { tasinmaz_sayisi: this.counts.tasinmaz_sayisi() };
     return { tasinmaz_sayisi: count && `<span class="number">${count}</span>` };
