@@ -16,6 +16,7 @@ import { UtilityFunctions } from '../../../core/helpers/utility-functions';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
@@ -86,6 +87,7 @@ export class LogGoruntuleComponent {
   protected readonly loadUsers = (): void => {
     this.askUsers()
       .pipe(
+        unlessRefused(this.messages, saysWhy),
         this.indicator.whileWaiting(),
         defaultIfEmpty(null),
         takeUntilDestroyed(this.destroyRef),

@@ -246,14 +246,18 @@ describe('the valuation request', () => {
     expect(isDisabled(button(html(41)))).toBe(false);
   });
 
-  it('loads the groups of tariffs and the purposes again without losing the areas', async () => {
-    signIn();
+  it('loads the groups of tariffs and the purposes again after a refusal', async () => {
+    signIn({ Telefon: '05990000101', SabitTel: '3120000101', Email: 'elif-s@posta24.org' });
     await openScreen(OrtakDegerlemeTalepComponent);
     await refuse('DegerlemeTalepAmacListele', 'Bakım.');
     await fail('GetirTarifeGrubuListesi');
     expect(messages()).toContain('error: Bakım.');
     await answer('AktifKullanicininTasinmazlari', listOf(share(41)));
     await tickShare(41);
+    await press(html(7));
+    await type(html(16), 'Ev');
+    await type(html(26), 'İş');
+    await press(html(7));
     await press('app_not_loaded_html_2');
     expect(unanswered()).toEqual(
       expect.arrayContaining(['DegerlemeTalepAmacListele', 'GetirTarifeGrubuListesi']),
