@@ -1,4 +1,6 @@
-import { elif, zehra } from './people.ts';
+import { derya, elif, zehra } from './people.ts';
+import { field, fill, goByMenu, press, shareBox, text } from './steps/common.ts';
+import { partyBox } from './steps/valuation.ts';
 import { expect, test } from './test.ts';
 
 test('lets a citizen in once her phone number is proven', async ({ page, signIn, server }) => {
@@ -38,4 +40,19 @@ test('takes the new password at the next sign-in', async ({ page, signIn }) => {
   await page.getByRole('textbox', { name: 'Şifre' }).fill('yeni1234');
   await page.getByRole('button', { name: 'Giriş yap' }).click();
   await expect(page).toHaveURL(/#\/vatandas$/);
+});
+
+test('a company’s new number is in its next request at once', async ({ page, openAs, sms }) => {
+  await openAs(derya, 'profil-islemleri');
+  await fill(page, 'Cep telefonu', '5321112233');
+  await press(page, 'Kaydet');
+  await expect(page.getByRole('timer')).toHaveText(/^\d+$/);
+  await page.keyboard.type((await sms(/\d{6}$/)).slice(-6));
+  await press(page, 'Onayla');
+  await expect(text(page, 'Bilgileriniz kaydedildi.')).toBeVisible();
+
+  await goByMenu(page, 'Değerleme', 'Değerleme talebi');
+  await shareBox(page, 318502658).check();
+  await press(page, 'İleri');
+  await expect(field(partyBox(page, 'Başvuran'), 'Cep telefonu')).toHaveValue('(532) 111-2233');
 });
