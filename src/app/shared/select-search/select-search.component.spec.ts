@@ -101,6 +101,22 @@ it('types a space instead of choosing, and chooses by Enter only what is shown',
   expect(host.city.value).toBe('İzmir');
 });
 
+it('tells which option is marked, and gives the focus back on Escape', async () => {
+  const { select, panel, box } = await open();
+  const marked = async () => {
+    const id = await box.getAttribute('aria-activedescendant');
+    return id && document.getElementById(id)?.textContent.trim();
+  };
+  await box.sendKeys(TestKey.DOWN_ARROW, TestKey.DOWN_ARROW);
+  expect(await marked()).toBe('Şanlıurfa');
+  await box.sendKeys('iz');
+  expect(await marked()).toBe('İzmir');
+  await box.sendKeys(TestKey.ESCAPE);
+  expect(await select.isFocused()).toBe(true);
+  expect(await select.isOpen()).toBe(false);
+  expect(panel.isConnected).toBe(false);
+});
+
 it('keeps the choices that the search hides', async () => {
   const { host, select, panel, type } = await open(true);
   expect(panel.querySelector('.mat-select-search-inner-multiple')).toBeTruthy();

@@ -48,6 +48,9 @@ export class SelectSearchComponent<T extends object> implements OnInit {
   readonly value = signal('');
 
   protected readonly select = inject(MatSelect);
+  /** The ids of the options' listbox, and of the marked option: the focus stays in the box. */
+  protected readonly options = signal<string | null>(null);
+  protected readonly active = signal<string | null>(null);
   private readonly injector = inject(Injector);
   private readonly box = viewChild.required<ElementRef<HTMLInputElement>>('box');
   private readonly row = viewChild.required<ElementRef<HTMLElement>>('row');
@@ -78,10 +81,15 @@ export class SelectSearchComponent<T extends object> implements OnInit {
 
   /** The select would take a blank for a choice and letters for a search of its own. */
   _handleKeydown(event: KeyboardEvent): void {
-    if (event.key === 'Escape') return;
+    if (event.key === 'Escape') {
+      // The select closes without asking for the focus, which would go with this box.
+      this.select.focus();
+      return;
+    }
     event.stopPropagation();
     if (!forOptions.includes(event.key)) return;
     this.select._handleKeydown(event);
+    this.tellActive();
     this.uncoverOption();
   }
 
@@ -107,6 +115,9 @@ export class SelectSearchComponent<T extends object> implements OnInit {
       panel.removeAttribute(name);
     }
     panel.removeAttribute('role');
+    options.id ||= `${this.select.id}-options`;
+    this.options.set(options.id);
+    this.tellActive();
   }
 
   private matches(letters: (text: string) => string): T[] {
@@ -124,7 +135,12 @@ export class SelectSearchComponent<T extends object> implements OnInit {
     await Promise.resolve(); // Wait until the select has marked the chosen ones among its new options.
     if (this.select.panelOpen) {
       this.select._keyManager.setActiveItem(this.select.options.length ? 0 : -1);
+      this.tellActive();
     }
+  }
+
+  private tellActive(): void {
+    this.active.set(this.select._getAriaActiveDescendant());
   }
 
   /** Material scrolls the active option to the top, where the search box covers it. */

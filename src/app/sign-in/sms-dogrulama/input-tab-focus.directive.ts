@@ -18,6 +18,8 @@ export class InputTabFocusDirective {
   protected goOn({ key }: KeyboardEvent): void {
     // The Enter that opened the dialog is released in its first box. The code must still start there.
     if (key === 'Enter' && !this.pressedHere) return;
+    // Tab has moved the focus itself, and would never get past the boxes.
+    if (key === 'Tab' || key === 'Shift') return;
     if (this.box.maxLength === 1) this.document.getElementById(this.appInputTabFocus())?.focus();
   }
 }

@@ -124,6 +124,10 @@ it('goes from box to box, and takes a pasted code as a whole', () => {
     box(from).dispatchEvent(new Event('keyup'));
     expect(document.activeElement).toBe(box(to));
   }
+  for (const key of ['Tab', 'Shift']) {
+    box(1).dispatchEvent(new KeyboardEvent('keyup', { key }));
+    expect(document.activeElement).toBe(box(1));
+  }
   box(3).dispatchEvent(new InputEvent('beforeinput', { data: '482 915 ', cancelable: true }));
   TestBed.tick();
   expect([1, 2, 3, 4, 5, 6].map((place) => box(place).value).join('')).toBe('482915');

@@ -82,6 +82,7 @@ export class SmsDogrulamaDialogComponent
     code5: box(),
     code6: box(),
   });
+  protected readonly seconds = seconds;
   protected readonly boxes = Object.keys(this.codeFormGroup.controls);
   /** How full the ring is, which is also the number of seconds left. */
   protected readonly percent = signal(seconds);
