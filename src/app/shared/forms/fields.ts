@@ -43,7 +43,15 @@ export class NextField {
 
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLInputElement>>(ElementRef);
-    afterNextRender(() => this.appNextField() && nativeElement.focus());
+    const isTyping = () => document.activeElement instanceof HTMLInputElement;
+    // After Enter in a field no letter may get lost. A pressed button goes first, or a screen reader
+    // would tell its end and not the new field.
+    const atOnce = isTyping();
+    afterNextRender(() => {
+      if (!this.appNextField()) return;
+      if (atOnce) nativeElement.focus();
+      else setTimeout(() => isTyping() || nativeElement.focus(), 100);
+    });
   }
 }
 

@@ -35,6 +35,7 @@ import { GrantedPages } from '../menu/granted-pages';
 import { MenuComponent } from '../menu/menu.component';
 import { entryOf } from '../menu/menu.model';
 import { addressesOf } from '../portal-addresses';
+import { injectStartReading, keepFocusNear } from '../reading';
 import { MessageBoxComponent } from './message-box.component';
 import { UserMenuComponent } from './user-menu.component';
 
@@ -72,6 +73,7 @@ export class ArayuzPanelComponent implements Layout {
   private readonly dialog = inject(MatDialog);
   private readonly dialogs = injectDialogs();
   private readonly leaving = injectLeaving();
+  private readonly startReading = injectStartReading();
 
   private readonly menuComponentViewChild = viewChild.required(MenuComponent);
   private readonly sidenav = viewChild.required(MatSidenav);
@@ -101,6 +103,7 @@ export class ArayuzPanelComponent implements Layout {
   protected readonly openHome = () => void this.router.navigateByUrl('/');
 
   constructor() {
+    keepFocusNear();
     this.pages.load();
     effect(() => (environment.lang = this.language()));
   }
@@ -142,7 +145,7 @@ export class ArayuzPanelComponent implements Layout {
     this.onNavigated();
     const { nativeElement } = this.page().getElementRef();
     nativeElement.scrollTop = 0;
-    if (!this.dialog.openDialogs.length) nativeElement.focus();
+    if (!this.dialog.openDialogs.length) this.startReading(nativeElement);
   }
 
   protected clickHeaderLogo(): void {

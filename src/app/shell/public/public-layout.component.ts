@@ -4,6 +4,7 @@ import { isActive, NavigationEnd, Router, RouterOutlet } from '@angular/router';
 import { filter } from 'rxjs';
 import { FooterComponent } from './footer.component';
 import { HeaderComponent } from './header.component';
+import { injectStartReading } from '../reading';
 
 /** Frames every page that can be read without signing in. */
 @Component({
@@ -29,6 +30,7 @@ import { HeaderComponent } from './header.component';
 })
 export class PublicLayoutComponent {
   private readonly router = inject(Router);
+  private readonly startReading = injectStartReading();
   private readonly host = inject<ElementRef<HTMLElement>>(ElementRef);
   protected readonly header = viewChild.required(HeaderComponent);
   private readonly content = viewChild.required<ElementRef<HTMLElement>>('content');
@@ -46,17 +48,17 @@ export class PublicLayoutComponent {
         filter((event) => event instanceof NavigationEnd && event.id > 1),
         takeUntilDestroyed(),
       )
-      .subscribe(() => this.startReading());
+      .subscribe(() => this.onPage());
   }
 
   /**
    * Moves the scroll position and the focus to the top of a new page, which on the home page is the
    * sign-in card.
    */
-  private startReading(): void {
+  private onPage(): void {
     this.header().opened.set(false);
-    const { nativeElement } = this.isHome() ? this.host : this.content();
-    nativeElement.focus({ preventScroll: true });
+    if (this.isHome()) this.host.nativeElement.focus({ preventScroll: true });
+    else this.startReading(this.content().nativeElement);
     scrollTo(0, 0);
   }
 }

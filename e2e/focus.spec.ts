@@ -1,0 +1,30 @@
+import type { Page } from '@playwright/test';
+import { elif, nurten, riza } from './people.ts';
+import { barShare } from './steps/authority.ts';
+import { answerOnce, button, dialog, goByMenu, press, rows } from './steps/common.ts';
+import { expect, test } from './test.ts';
+
+/** The browser begins at the top of the page again when the element with the focus has gone. */
+const expectFocusNear = (page: Page) =>
+  expect(page.getByRole('main').locator(':focus').or(page.locator('main:focus'))).toBeAttached();
+
+test('the focus begins in a new page, which says its name', async ({ page, openAs }) => {
+  await openAs(elif, 'tasinmazlar-liste');
+  await expect(page.getByRole('main', { name: 'Taşınmazlarım' })).toBeFocused();
+  await goByMenu(page, 'Mesajlar');
+  await expect(page.getByRole('main', { name: 'Mesajlar' })).toBeFocused();
+});
+
+test('the focus stays near what has gone with a press', async ({ page, openAs }) => {
+  await answerOnce(page, 'GetirAktifKullaniciMorvelaBasvuru', { success: false });
+  await openAs(nurten, 'basvuru-takip');
+  await press(dialog(page), 'Tamam');
+  await button(page, 'Yeniden dene').press('Enter');
+  await expect(rows(page).first()).toBeVisible();
+  await expectFocusNear(page);
+
+  await openAs(riza, 'islem-yapilmaz-beyan-liste');
+  await barShare(page, 318503658);
+  await expect(rows(page)).toHaveCount(5);
+  await expectFocusNear(page);
+});
