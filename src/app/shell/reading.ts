@@ -36,9 +36,12 @@ export function injectStartReading(): (main: HTMLElement) => void {
       heading.id ||= 'page-name';
       main.setAttribute('aria-labelledby', heading.id);
       changes.disconnect();
-      if (!listening.signal.aborted) start();
+      if (listening.signal.aborted) return;
+      // Whatever comes with the heading, such as tabs, is told first and would drown the name.
+      clearTimeout(timer);
+      timer = setTimeout(start, 100);
     };
-    const timer = setTimeout(start, patience);
+    let timer = setTimeout(start, patience);
     const changes = new MutationObserver(name);
     changes.observe(main, { childList: true, subtree: true, characterData: true });
     stop = () => {
