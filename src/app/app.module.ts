@@ -11,6 +11,7 @@ import {
   NgModule,
   provideAppInitializer,
   provideBrowserGlobalErrorListeners,
+  provideEnvironmentInitializer,
 } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
 import { BrowserModule } from '@angular/platform-browser';
@@ -34,6 +35,7 @@ import { apiInterceptor } from './core/api/api-interceptor';
 import { connectionText } from './core/failure-text';
 import { kitProviders } from './core/kit/kit.providers';
 import { MessageService } from './core/messages/message.service';
+import { tellUnreadAnswers } from './core/messages/unread-answers';
 import { RebuildSameAddress } from './core/rebuild-same-address';
 import { EssentialTexts } from './core/translation/essential-texts';
 import { LanguagesService } from './core/translation/languages.service';
@@ -84,6 +86,7 @@ const pageMissing = ({ error, url }: NavigationError): void => {
     { provide: ESTATE_TOOLS, useValue: estateTools },
     // The first screen waits for its texts. Until then the user sees the loading indicator of index.html.
     provideAppInitializer(() => inject(LanguagesService).start()),
+    provideEnvironmentInitializer(tellUnreadAnswers),
   ],
 })
 export class AppModule implements DoBootstrap {
