@@ -29,8 +29,10 @@ export async function testServer() {
       headers: user ? { 'x-access-token': server.state.sessions.start(user).token } : {},
       body: JSON.stringify(body),
     });
-    assert.equal(response.status, 200);
-    return (await response.json()) as T;
+    const answer = await response.text();
+    // A body that the operation doesn't know is refused with the reason.
+    assert.equal(response.status, 200, `${operation}: status ${response.status}, ${answer}`);
+    return JSON.parse(answer) as T;
   }
   return { ...server, ask };
 }
