@@ -1,4 +1,5 @@
-import { elif } from './people.ts';
+import { elif, riza } from './people.ts';
+import { button, dialog, hold, press, row, text } from './steps/common.ts';
 import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
 
@@ -37,4 +38,26 @@ test('the phone’s back button closes what is open, goes back, and leaves on th
   expect(await phone.exits()).toBe(0);
   await phone.pressBack();
   await expect.poll(phone.exits).toBe(1);
+});
+
+test('the back button closes and leaves nothing while a save is under way', async ({
+  page,
+  openAs,
+}) => {
+  const phone = await onPhone(page);
+  await openAs(riza, 'islem-yapilmaz-beyan-liste');
+  const release = await hold(page, 'KaydetWebBeyan');
+  await press(row(page, '318503658'), 'Beyan Tesis Et');
+  await press(dialog(page), 'Tesis et');
+  await dialog(page).getByRole('checkbox').check();
+  await dialog(page).getByRole('button').last().click();
+  await expect(text(page, 'İşleminiz kaydediliyor')).toBeVisible();
+  await phone.pressBack();
+  await phone.pressBack();
+  await page.keyboard.press('Escape');
+  release();
+  await expect(text(page, 'İşleminiz kaydediliyor')).toHaveCount(0);
+  await expect(page).toHaveURL(/islem-yapilmaz-beyan-liste$/);
+  await expect(dialog(page)).toHaveCount(0);
+  await expect(button(row(page, '318503658'), 'Beyan Tesis Et')).toHaveCount(0);
 });

@@ -7,11 +7,13 @@ import {
   field,
   fill,
   findByIdentityNumber,
+  hold,
   openTab,
   press,
   rows,
+  signOut,
 } from './steps/common.ts';
-import { chooseLocation } from './steps/institution.ts';
+import { chooseLocation, describeDocument, pickTiff } from './steps/institution.ts';
 import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
 
@@ -111,4 +113,30 @@ test('the way back to the search asks before it discards an objection, and only 
   await expect(field(page, 'T.C. kimlik numarası')).toBeVisible();
   await goHome(page);
   await expect(page).toHaveURL(/#\/degerlemeci$/);
+});
+
+test('signing out asks while something typed or a project on its way would be lost', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(belgin, 'belge-gonder');
+  await chooseLocation(page, 'Ankara', 'Gölbaşı', /Gökçepınar/, '187', '7');
+  await press(page, 'Yeni kayıt');
+  await describeDocument(page, 'Tadilat Projesi', 'E-1');
+  await signOut(page);
+  await expect(dialog(page)).toContainText('Kaydetmediğiniz bilgiler silinir');
+  await press(dialog(page), 'Kapat');
+
+  await pickTiff(page, 'plan.tif', Buffer.alloc(3000));
+  const release = await hold(page, 'resumable/upload');
+  await press(page, 'Kaydet');
+  await goHome(page);
+  await expect(page).toHaveURL(/#\/kurum$/);
+  await signOut(page);
+  await expect(dialog(page)).toContainText('“plan.tif” hâlâ gönderiliyor');
+  // Nothing is left to ask once it has arrived.
+  release();
+  await expect(dialog(page)).toHaveCount(0);
+  await signOut(page);
+  await expect(page).toHaveURL(/#\/$/);
 });

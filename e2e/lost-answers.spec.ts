@@ -1,6 +1,17 @@
 // The server saves, and its answer is lost. The message must name a page that lists the record.
 import type { Page } from '@playwright/test';
-import { elif, irem, nurten, osman, riza, yusuf, zehra, type Person } from './people.ts';
+import {
+  elif,
+  hasan,
+  irem,
+  nihal,
+  nurten,
+  osman,
+  riza,
+  yusuf,
+  zehra,
+  type Person,
+} from './people.ts';
 import { chooseTransaction, goOn, saveParty, selectShare } from './steps/application.ts';
 import { addByNumber } from './steps/appraiser.ts';
 import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
@@ -11,14 +22,18 @@ import {
   dialog,
   field,
   fill,
+  findByIdentityNumber,
   goByMenu,
   loseAnswer,
   openTab,
   press,
   row,
   rows,
+  shareBox,
   tick,
+  type Place,
 } from './steps/common.ts';
+import { fillContacts, fillDetails, findEstate } from './steps/valuation.ts';
 import { expect, test } from './test.ts';
 
 interface Save {
@@ -152,15 +167,53 @@ test('a cadastre application may have been saved: the tab of its kind', async ({
   await expect(row(page, String(siraNo))).toBeVisible();
 });
 
-test('BelgeEkle may have been saved: Belgeler', async ({ page, openAs }) => {
-  await loseAnswer(page, 'BelgeEkle');
+test('BelgeEkle may have been saved: Belgeler, after an order of another kind too', async ({
+  page,
+  openAs,
+}) => {
+  const order = async () => {
+    await rows(page).getByRole('checkbox').first().check();
+    await press(page, 'Başvur');
+    await press(dialog(page), 'Başvur');
+  };
+  const kind = page.getByRole('combobox', { name: 'Belge türü' });
   await openAs(elif, 'tapu-senedi');
-  await rows(page).getByRole('checkbox').first().check();
-  await press(page, 'Başvur');
-  await press(dialog(page), 'Başvur');
+  await order();
+  await press(dialog(page), 'Belgelerim');
+  await expect(kind).toContainText('Tapu senedi');
+  await expect(row(page, today)).toHaveCount(1);
+  await goByMenu(page, 'Belgeler', 'Tapu kaydı al');
+  await loseAnswer(page, 'BelgeEkle');
+  await order();
   await expect(dialog(page)).toContainText('“Belgeler” menüsünden');
   await press(dialog(page), 'Tamam');
   await goByMenu(page, 'Belgeler', 'Belgelerim');
+  await expect(row(page, today)).toHaveCount(2);
+});
+
+test('DegerlemeTalepEkle may have been saved for a caller: the call centre’s own tracking', async ({
+  page,
+  openAs,
+}) => {
+  await loseAnswer(page, 'DegerlemeTalepEkle');
+  await openAs(nihal, 'hatvox/degerleme-talep-et');
+  const place: Place = ['İZMİR', 'Urla', 'Zeytinardı M', '644', '4'];
+  await findEstate(page, 'Kişi', { 'T.C. kimlik numarası': hasan.tcKimlikNo }, place);
+  await press(page, 'İleri');
+  await shareBox(page, 318507171).check();
+  await press(page, 'İleri');
+  await fillContacts(page);
+  await press(page, 'İleri');
+  await fillDetails(page, /ev/, 'Konut', 'Müstakil ev', '92.5');
+  await press(page, 'Onayla');
+  await press(page, 'İleri');
+  await acceptAgreement(page);
+  await press(page, 'Talebi gönder');
+  await expect(dialog(page)).toContainText('“Çağrı merkezi değerlemesi” altındaki “Talep takibi”');
+  await press(dialog(page), 'Tamam');
+  await goByMenu(page, 'Çağrı merkezi değerlemesi', 'Talep takibi');
+  await press(dialog(page), 'Ayrıl');
+  await findByIdentityNumber(page, hasan.tcKimlikNo);
   await expect(row(page, today).first()).toBeVisible();
 });
 

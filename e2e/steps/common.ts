@@ -188,6 +188,16 @@ export const loseAnswer = (page: Page, operation: string) =>
     { times: 1 },
   );
 
+/** Requests of an operation wait until the returned function is called. */
+export async function hold(page: Page, operation: string): Promise<() => void> {
+  const line = Promise.withResolvers<undefined>();
+  await page.route(`**/${operation}`, async (route) => {
+    await line.promise;
+    await route.continue();
+  });
+  return () => line.resolve(undefined);
+}
+
 export async function signOut(page: Page): Promise<void> {
   await page.getByRole('banner').getByRole('button').last().click();
   await page.getByRole('menuitem', { name: 'Çıkış yap' }).click();
