@@ -1,5 +1,5 @@
 import { inject } from '@angular/core';
-import { defer, EMPTY, filter, finalize, Observable, switchMap } from 'rxjs';
+import { defer, EMPTY, filter, finalize, map, Observable, switchMap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { BelgeSiparisi, BelgeTalepKalemi } from '../../core/api/records-applications';
 import { Id } from '../../core/api/records';
@@ -33,9 +33,16 @@ export const orderItem = (Tip: BelgeTalepKalemi['Tip'], share: OrderedShare): Be
   KurumAdi: share.kurum,
 });
 
+export interface Ordered {
+  /** The user wants to go on to their documents. */
+  goesOn: boolean;
+  /** The real estates for which nothing was ordered. */
+  failed: Id[];
+}
+
 /**
- * Orders title documents: asks first, then tells the fee. Emits whether the user wants to go on to
- * their documents, and completes without a value when nothing was ordered.
+ * Orders title documents: asks first, then tells the fee. It completes without a value when nothing
+ * was ordered.
  */
 export function injectDocumentOrder() {
   const genelService = inject(GenelService);
@@ -44,8 +51,10 @@ export function injectDocumentOrder() {
   const oneAtATime = injectOneAtATime();
   let isOrdering = false;
 
-  const onSuccess = (answer: BelgeSiparisi, ordered: FeeMessage): Observable<boolean> =>
-    dialogs.ask({ ...ordered, body: feeText(answer) });
+  const onSuccess = (answer: BelgeSiparisi, ordered: FeeMessage): Observable<Ordered> =>
+    dialogs
+      .ask({ ...ordered, body: feeText(answer) })
+      .pipe(map((goesOn) => ({ goesOn, failed: answer.bozukTasinmazlar ?? [] })));
 
   const onPdfCreateRequest = (documents: BelgeTalepKalemi[], ordered: FeeMessage) =>
     oneAtATime(genelService.BelgeEkle(documents)).pipe(

@@ -88,7 +88,7 @@ export class HisserehinListDialogComponent implements DialogScreen<
       { title: 'app_hisserehin_list_dialog_ts_12', confirm: 'app_hisserehin_list_dialog_ts_13' },
     )
       .pipe(finalize(() => (this.dialogRef.disableClose = false)))
-      .subscribe((success) => this.dialogRef.close({ success }));
+      .subscribe(({ goesOn }) => this.dialogRef.close({ success: goesOn }));
   }
 
   private documentOf({ RehinID }: RehinSatiri): BelgeTalepKalemi {

@@ -81,6 +81,20 @@ it('orders the chosen records, and goes to the documents only when the user want
   expect(window.belgeTipi).toBe(2);
 });
 
+it('keeps only those real estates chosen for which nothing was ordered', async () => {
+  await open(OrtakTapuKayitComponent, 'Sirket');
+  await answer('KurumaAitTasinmazlar', page(estate(101, 11), estate(102, 12)));
+  for (const number of ['101', '102']) await press('Seç', { within: row(number) });
+  await press('app_tapu_kayit_component_html_1');
+  await press('app_tapu_kayit_component_ts_17');
+  await answer('BelgeEkle', { ...ordered, bozukTasinmazlar: ['102'] });
+  expect(messages().at(-1)).toContain('102');
+  await press('app_message_service_ts_1');
+  await pressEscape();
+  const ticks = ['101', '102'].map((number) => isTicked('Seç', { within: row(number) }));
+  expect(ticks).toEqual([false, true]);
+});
+
 it.each([
   [{ success: true }, 'app_tapu_kayit_component_ts_12', [['/kurum']]],
   [{ success: false }, 'app_tapu_kayit_component_ts_13', [['/kurum']]],

@@ -10,10 +10,12 @@ import {
 } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
+import { Id } from '../../../core/api/records';
 import { GlobalService } from '../../../core/global.service';
 import { estateColumns } from '../../../shared/liste/columns';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { Paging } from '../../../shared/liste/paging';
+import { isAmong } from '../../../shared/liste/share-check';
 import { ticked } from '../../../shared/liste/ticked';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
@@ -62,9 +64,12 @@ export class EstateChoiceComponent {
       ),
   );
 
-  /** Call it once the documents are ordered. */
-  endChoice(): void {
-    this.list().selection.clear();
+  /** Call it once the documents are ordered. Real estates without one stay chosen for another try. */
+  endChoice(failed: readonly Id[] = []): void {
+    const isOrdered = ({ zeminId }: TasinmazModel) => !isAmong(failed, zeminId);
+    const { selection } = this.list();
+    if (failed.length) selection.release(this.selectedItemList().filter(isOrdered));
+    else selection.clear();
   }
 
   protected getCheckedList(selection: TasinmazModel[]): void {

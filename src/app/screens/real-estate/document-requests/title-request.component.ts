@@ -57,8 +57,8 @@ export class TitleRequestComponent {
   protected pdfRequestDialog(estates: TasinmazModel[]): void {
     const { belgeTipi, question, ordered } = this.settings();
     const items = estates.map((estate) => orderItem(belgeTipi, estate));
-    this.order(items, question, ordered).subscribe((goesOn) => {
-      this.choice().endChoice();
+    this.order(items, question, ordered).subscribe(({ goesOn, failed }) => {
+      this.choice().endChoice(failed);
       if (goesOn) this.goTo.myDocuments(belgeTipi);
     });
   }
