@@ -112,13 +112,15 @@ export class YetkiVerDialogComponent implements DialogScreen<EskiYetkiVerVerisi,
     if (!this.grant.terms.accepted()) return;
     const shareIds = new Set(this.data.selectedItemList.map(({ zeminHisseId }) => zeminHisseId));
     const record = personGrant(this.globalService.aktifKullanici, this.grant.forms, [...shareIds]);
-    this.oneAtATime(this.genelService.KaydetHisseYetki(record)).subscribe(({ success }) => {
-      if (!success) {
-        this.messages.showWarning('Yetki verme işleminde hata oluştu.');
-        return;
-      }
-      this.messages.showSuccess('Yetki verme işlemi gerçekleşmiştir.');
-      this.dialogRef.close('OK');
-    });
+    this.oneAtATime(this.genelService.KaydetHisseYetki(record)).subscribe(
+      ({ success, message }) => {
+        if (!success) {
+          this.messages.showWarning(message || 'Yetki verme işleminde hata oluştu.');
+          return;
+        }
+        this.messages.showSuccess('Yetki verme işlemi gerçekleşmiştir.');
+        this.dialogRef.close('OK');
+      },
+    );
   }
 }

@@ -219,12 +219,24 @@ it('closes the way to the save after a change, until the step has been passed ag
   expect(field(html(13)).value).toBe('Otlu');
 });
 
-it('sends the last share first, goes on after a refusal, and tells of it once', async () => {
-  const { results } = await readyToSave([1, 2, 3]);
+it('sends the last share first, goes on after a refusal, and keeps what was refused', async () => {
+  const { results, reload } = await readyToSave([701, 702, 703]);
+  const refused = async (reason: string) =>
+    recordOf(await refuse('KaydetHisseYetki', reason))['hisse_id'];
   await press(html(5));
   expect(isDisabled(button(html(5)))).toBe(true);
-  expect([await saved(refuse), await saved(answer), await saved(answer)]).toEqual([[3], [2], [1]]);
-  expect([results, messages()]).toEqual([['OK'], [`error: ${ts(14)}`]]);
+  for (const share of [703, 702, 701]) expect(await refused('Neden')).toEqual([share]);
+  expect([results, messages()]).toEqual([[], ['error: Neden']]);
+
+  await press(html(5));
+  expect(await refused('Başka')).toEqual([703]);
+  expect([await saved(answer), await saved(answer)]).toEqual([[702], [701]]);
+  expect(messages().at(-1)).toBe('error: 0/4: Başka');
+  expect([results, text().includes(html(33))]).toEqual([[], true]);
+
+  await press(html(5));
+  expect(await saved(answer)).toEqual([703]);
+  expect([results, reload.mock.calls.length]).toEqual([['OK'], 1]);
 });
 
 it('sends only the rest after a run broke off, and has the list reloaded on closing', async () => {

@@ -59,6 +59,12 @@ export interface YetkiVerVerisi {
   parentComp: { clearAndReload(): void };
 }
 
+/** The shares that the server refused, by its reason. */
+type Refused = Map<string, TasinmazSecimModel[]>;
+
+const nameOf = ({ mahalle, ada, parsel, bbNo }: TasinmazSecimModel): string =>
+  [mahalle, `${ada || 0}/${parsel}`, bbNo].filter(Boolean).join(' ');
+
 /** Grants a person or an estate agent authority over the given shares, with one request for each. */
 @Component({
   selector: 'app-ortak-yetki-ver-dialog',
@@ -110,12 +116,14 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   /** The shares that aren't saved yet, in the order in which they are sent. */
   private readonly tempSelected = signal([...this.data.selectedItemList].reverse());
   protected readonly unsaved = computed(() => [...this.tempSelected()].reverse());
+  /** A run has ended, and has left some shares. */
+  private readonly leftSome = signal(false);
   /** A request got no answer. Its share may or may not have been saved. */
-  private readonly brokeOff = signal(false);
+  private brokeOff = false;
   protected readonly partlySaved = computed(() => {
     const total = this.data.selectedItemList.length;
     const saved = total - this.tempSelected().length;
-    return this.brokeOff() && saved > 0 && { saved, total };
+    return this.leftSome() && saved > 0 && { saved, total };
   });
 
   constructor() {
@@ -134,47 +142,66 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
       share,
       record: shareGrant(user, this.grant.forms, share),
     }));
+    const refused: Refused = new Map();
     const run = from(grants).pipe(
-      concatMap(({ share, record }) => this.save(share, record)),
+      concatMap(({ share, record }) => this.save(share, record, refused)),
       takeWhile((answered) => answered, true),
       last(),
     );
     this.oneAtATime(run).subscribe((answered) => {
-      if (answered) this.finish();
-      else this.breakOff();
+      if (this.tempSelected().length) this.keepRest(answered, refused);
+      else this.finish();
     });
   }
 
   protected close(): void {
     this.dialogRef.close('');
-    if (this.brokeOff()) this.data.parentComp.clearAndReload();
+    if (this.hasChanged()) this.data.parentComp.clearAndReload();
   }
 
   /** Emits whether the server answered, be it with a refusal. */
-  private save(share: TasinmazSecimModel, record: object): Observable<boolean> {
+  private save(share: TasinmazSecimModel, record: object, refused: Refused): Observable<boolean> {
     return this.genelService
       .KaydetHisseYetki({ ...record, yetki_baslangic_tarihi: new Date() })
       .pipe(
-        tap(({ success }) => {
-          if (success) this.tempSelected.update((rest) => rest.filter((one) => one !== share));
+        tap(({ success, message }) => {
+          if (success) {
+            this.tempSelected.update((rest) => rest.filter((one) => one !== share));
+            return;
+          }
+          const reason = message || 'app_ortak_yetki_ver_dialog_ts_14';
+          refused.set(reason, [...(refused.get(reason) ?? []), share]);
         }),
         map(() => true),
         defaultIfEmpty(false),
       );
   }
 
-  private breakOff(): void {
-    this.brokeOff.set(true);
+  /** The dialog stays open for another try, with the shares that aren't saved yet. */
+  private keepRest(answered: boolean, refused: Refused): void {
+    this.leftSome.set(true);
+    this.brokeOff ||= !answered;
     // A keyboard can close the dialog during the run. The list must then drop the saved shares now.
-    if (this.dialogRef.getState() !== MatDialogState.OPEN) this.data.parentComp.clearAndReload();
+    if (this.dialogRef.getState() !== MatDialogState.OPEN && this.hasChanged()) {
+      this.data.parentComp.clearAndReload();
+    }
+    const [[reason] = [''], ...others] = refused;
+    // One reason for all needs no names.
+    if (!others.length && !this.partlySaved()) this.messages.showError(reason);
+    else this.messages.showError([...refused].map(this.toLine).join('\n'));
+  }
+
+  private readonly toLine = ([reason, shares]: [string, TasinmazSecimModel[]]): string =>
+    `${shares.map(nameOf).join('; ')}: ${this.text(reason)}`;
+
+  private hasChanged(): boolean {
+    return this.brokeOff || this.tempSelected().length < this.data.selectedItemList.length;
   }
 
   private finish(): void {
     this.dialogRef.close('OK');
     this.data.parentComp.clearAndReload();
-    const yetkiResError = this.tempSelected();
-    if (yetkiResError.length) this.messages.showError('app_ortak_yetki_ver_dialog_ts_14');
-    else this.messages.showSuccess('app_ortak_yetki_ver_dialog_ts_15');
+    this.messages.showSuccess('app_ortak_yetki_ver_dialog_ts_15');
   }
 
   /** Emits the help code of each step that opens. The opener's own help box keeps its code. */
