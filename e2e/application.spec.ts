@@ -3,6 +3,7 @@ import { belgin, derya, elif, osman, pinar } from './people.ts';
 import {
   attach,
   chooseTransaction,
+  enterSale,
   fileSale,
   finishSale,
   goOn,
@@ -277,4 +278,32 @@ test('an institution files a petition, which has neither real estate nor parties
   await goOn(page, 'Sözleşme');
   await send(page);
   expect(filed().data.Basvuru['IslemTipKodu']).toBe('012021');
+});
+
+test('the picked office and the parties stay when the same share is ticked again', async ({
+  page,
+  openAs,
+}) => {
+  const filed = watchFiling(page);
+  await openAs(osman, 'basvuru-yap');
+  await tick(page, 'Satış');
+  await goOn(page, 'Taşınmaz');
+  await selectShare(page, '318500118');
+  await goOn(page, 'Müdürlük');
+  await tick(page, 'Farklı müdürlük');
+  await choose(page, /^İl/, 'BURSA');
+  await choose(page, /^Müdürlük/, 'Nilüfer');
+  await enterSale(page);
+
+  for (const back of ['Başvuran', 'Müdürlük', 'Taşınmaz']) {
+    await press(page, 'Geri');
+    await expect(step(page)).toContainText(back);
+  }
+  await shareBox(page, '318500118').uncheck();
+  await selectShare(page, '318500124');
+  await shareBox(page, '318500124').uncheck();
+  await selectShare(page, '318500118');
+  for (const next of ['Müdürlük', 'Başvuran', 'Taraflar', 'Sözleşme']) await goOn(page, next);
+  await send(page);
+  expect(filed().data.Basvuru).toMatchObject({ KurumAdi: 'Nilüfer Tapu Müdürlüğü ' });
 });

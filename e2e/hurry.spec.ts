@@ -113,6 +113,7 @@ test('the parties of a sale stay until other shares or another office are chosen
   await tick(page, 'Satış');
   await goOn(page, 'Taşınmaz');
   await selectShare(page, '318506263');
+  await goOn(page, 'Müdürlük');
   await enterSale(page);
   const lost = text(page, 'taraf bilgileri ve belgeleri silindi');
 

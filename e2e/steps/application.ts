@@ -75,9 +75,8 @@ export async function send(page: Page): Promise<string> {
   return page.getByRole('definition').first().innerText();
 }
 
-/** From step 2 with one selected share: fills in a sale to a person who acts for himself. */
+/** From the office on, with one selected share: fills in a sale to a person who acts for himself. */
 export async function enterSale(page: Page): Promise<void> {
-  await goOn(page, 'Müdürlük');
   await goOn(page, 'Başvuran');
   await loaded(page);
   await attachRequired(page);
@@ -87,8 +86,9 @@ export async function enterSale(page: Page): Promise<void> {
   await saveParty(page);
 }
 
-/** The same, and files it. */
+/** The same from the choice of the share, and files it. */
 export async function finishSale(page: Page): Promise<string> {
+  await goOn(page, 'Müdürlük');
   await enterSale(page);
   await goOn(page, 'Sözleşme');
   return send(page);
