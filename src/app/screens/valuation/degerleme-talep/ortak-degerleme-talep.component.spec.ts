@@ -227,13 +227,23 @@ describe('the valuation request', () => {
     expect(await area(0)).toBe('1250.5');
   });
 
-  it('discards the details and the tick when the selection changes', async () => {
+  it('discards the details and the tick when the selection changes, until it is the same again', async () => {
     await goToContract();
     await press(`1. ${html(2)}`);
     await tickShare(42);
     expect(isDisabled(button(`4. ${html(37)}`))).toBe(true);
     await press(`3. ${html(8)}`);
     expect(isDisabled(button(html(36)))).toBe(true);
+
+    await press(`1. ${html(2)}`);
+    for (const id of [41, 42, 41]) await tickShare(id);
+    await press(html(7));
+    expect(field(html(26)).value).toBe('İş');
+    await press(html(7));
+    await press(html(36));
+    expect(isDisabled(button(html(41)))).toBe(true);
+    await press(html(39));
+    expect(isDisabled(button(html(41)))).toBe(false);
   });
 
   it('keeps the details and the tick when the list refuses a share', async () => {

@@ -1,5 +1,5 @@
 import { computed, inject, signal, Signal } from '@angular/core';
-import { Validators } from '@angular/forms';
+import { FormControl, Validators } from '@angular/forms';
 import { Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { ApiCevabi } from '../../../core/api/records';
@@ -83,6 +83,23 @@ export class Parties {
     const search = this.choice.getTasinmazAraKullaniciBilgisi();
     if (search && !this.showsApplicantOf(search)) this.getirBasvuranBilgileri();
     this.getirMalikBilgisi();
+  }
+
+  /** Gives what brings back the owner as the user has completed him, if the user has. */
+  rememberOwner(): (() => void) | undefined {
+    const typed = Object.entries(this.degerlemeFormGroupSabit.controls)
+      .filter(([name, { dirty }]) => name.startsWith('malik') && dirty)
+      .map(([, control]) => [control, control.value] as const);
+    if (!typed.length || this.ownerLookup.failed()) return undefined;
+    const [owner, isEntity] = [this.malik, this.isSirketOrKurum()];
+    return () => {
+      this.ownerLookup.cancel();
+      this.doldurMalikBilgileri(owner, isEntity);
+      for (const [control, value] of typed) {
+        control.markAsDirty();
+        (control as FormControl<unknown>).setValue(value);
+      }
+    };
   }
 
   /** Fills in the owner of the first ticked share. A lookup that fails leaves the fields empty. */
