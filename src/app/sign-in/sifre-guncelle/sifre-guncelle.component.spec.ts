@@ -55,7 +55,7 @@ it('says what is wrong with each password, and sends none of them', () => {
 });
 
 it('sends a change once, and stays open for another try when it is refused', async () => {
-  const { results, fields, type, submit, errors, sent } = open();
+  const { results, fields, type, submit, sent } = open();
   type('şifrem', 'yeni12', 'yeni12');
   submit();
   submit();
@@ -67,8 +67,7 @@ it('sends a change once, and stays open for another try when it is refused', asy
   change?.flush({ success: false, data: '' });
   TestBed.tick();
   expect(document.querySelector('app-confirm-dialog')?.textContent).toContain(`${texts}_ts_1`);
-  expect(fields.map(({ value }) => value)).toEqual(['', '', '']);
-  expect(errors()).toEqual(['4', '4 8 15', '11']);
+  expect(fields.map(({ value }) => value)).toEqual(['şifrem', 'yeni12', 'yeni12']);
 
   type('Morvela1', 'yeni12', 'yeni12');
   submit();

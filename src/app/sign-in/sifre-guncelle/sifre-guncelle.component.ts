@@ -113,7 +113,6 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
         else if (this.dialogRef.getState() === MatDialogState.OPEN) this.dialogRef.close('OK');
         // The dialog was closed before the answer came, so its opener can't report the change.
         else this.messages.showSuccess('app_profil_islemleri_component_ts_3');
-        this.sifreFormGroup.reset();
       });
   }
 
