@@ -38,6 +38,7 @@ import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
+import { rowName } from '../../../shared/liste/row-view';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
@@ -61,9 +62,6 @@ export interface YetkiVerVerisi {
 
 /** The shares that the server refused, by its reason. */
 type Refused = Map<string, TasinmazSecimModel[]>;
-
-const nameOf = ({ mahalle, ada, parsel, bbNo }: TasinmazSecimModel): string =>
-  [mahalle, `${ada || 0}/${parsel}`, bbNo].filter(Boolean).join(' ');
 
 /** Grants a person or an estate agent authority over the given shares, with one request for each. */
 @Component({
@@ -192,7 +190,7 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   }
 
   private readonly toLine = ([reason, shares]: [string, TasinmazSecimModel[]]): string =>
-    `${shares.map(nameOf).join('; ')}: ${this.text(reason)}`;
+    `${shares.map((share) => rowName(share, columns, this.text)).join('; ')}: ${this.text(reason)}`;
 
   private hasChanged(): boolean {
     return this.brokeOff || this.tempSelected().length < this.data.selectedItemList.length;
