@@ -1,4 +1,4 @@
-import { hasan, osman, type Person } from './people.ts';
+import { hasan, irem, osman, sevgi, yusuf, type Person } from './people.ts';
 import { download, failOnce, loaded, press } from './steps/common.ts';
 import { watchRegistered } from './steps/documents.ts';
 import { expect, test } from './test.ts';
@@ -9,6 +9,10 @@ const lists: [who: Person, route: string, says: string][] = [
   [hasan, 'degerleme-itiraz-et', 'Değerleme talepleri'],
   [osman, 'harc-odeme', 'İşlem türü: Tapu'],
   [hasan, 'harc-odeme', 'İşlem türü: Tapu'],
+  [yusuf, 'yetki-talep-onay', 'Emlakçıların yetki istediği taşınmazlar'],
+  [irem, 'yetkiverdigim-tasinmazlar', 'Yetki verdiğim taşınmazlar'],
+  // The screen cuts a debtor's long name.
+  [sevgi, 'haciz-islemleri/haciz-takip', 'Sanayi ve Ticaret Limited Şirketi'],
 ];
 
 test('a printed list says what it holds, also when its filters could not be loaded', async ({

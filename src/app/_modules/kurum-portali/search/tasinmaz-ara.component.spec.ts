@@ -221,10 +221,11 @@ describe('the search by number', () => {
     expect(list().restrictedTo()).toEqual([]);
     await press(back);
     await choose('app_tasinmaz_ara_component_html_34', 'app_tasinmaz_ara_component_html_36');
-    await findOwner(page(1, [share(1)]));
+    await findOwner(page(1, [{ ...share(1), TapuBolumDurum: 'Pasif' }]));
     expect(list().restrictedTo()).toEqual([
       'app_tasinmaz_ara_component_html_34: app_tasinmaz_ara_component_html_36',
     ]);
+    expect(JSON.stringify(list()._listeIcerik())).toContain('"Pasif"');
   });
 
   it('brings back all shares when a search that the server applied is cleared', async () => {
@@ -465,6 +466,6 @@ describe('the search by place', () => {
       { zeminId: 30, ID: 5, malikOzetBilgi: 'Çam A.Ş.', malikKimlikNo: '9990001101' },
     ]);
     // A printed list says whose share it is.
-    expect(list().restrictedTo()).toContain('Tüzel Kişi: ÇAM & SU 1923 A.Ş.');
+    expect(list().restrictedTo()).toContain('Tüzel Kişi: Çam A.Ş.');
   });
 });

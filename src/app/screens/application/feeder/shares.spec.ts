@@ -41,6 +41,25 @@ describe('the shares that the wizard offers under an authority', () => {
     expect(rows).toMatchObject([share]);
   });
 
+  it('are searched by the server, which knows more than the page on screen', async () => {
+    const paging = new Paging();
+    const source = TestBed.runInInjectionContext(() =>
+      injectCitizensShares().authorised(paging, '12'),
+    );
+    const data = { resHisseIDden: [{ ...granted, Malik: { ID: 3 } }] };
+    for (const words of ['', 'tarla']) {
+      paging.searchText.set(words);
+      const page = firstValueFrom(source(!!words));
+      const sent = await answer('GetYetkilendirilenTasinmazForBasvuruYap', {
+        success: true,
+        data,
+        totalCount: 12,
+      });
+      expect(sent).toMatchObject({ aramaMetni: words });
+      expect((await page).totalCount).toBe(12);
+    }
+  });
+
   it('include those without a parcel when an agent searches for "12/"', async () => {
     const paging = new Paging();
     paging.searchText.set('12/');

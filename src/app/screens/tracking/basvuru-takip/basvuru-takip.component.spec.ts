@@ -81,6 +81,19 @@ describe('application tracking', () => {
     expect(text(row('L1'))).toContain('İşlem Devam Ediyor');
   });
 
+  it('says that there are none only of what was asked for', async () => {
+    await open();
+    expect(text()).toContain(key(44));
+    await press(key(13));
+    await answer(list, page());
+    expect([text().includes(key(44)), text().includes(key(45))]).toEqual([false, true]);
+    expect(hasButton('app_liste_html_4')).toBe(false);
+
+    await press('LUMO Başvuruları');
+    await answer('GetirBasvuruListeByKimlikNo', { success: true, data: [], ToplamKayitSayisi: 0 });
+    expect(text()).toContain(`LUMO Başvuruları · ${key(13)}`);
+  });
+
   it('cancels in status 20, keeps the page when refused, and starts over when done', async () => {
     await open(20);
     await choose('app_liste_html_11', '16');

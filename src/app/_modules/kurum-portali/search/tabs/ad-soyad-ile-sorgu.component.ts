@@ -115,7 +115,7 @@ export class AdSoyadIleSorguComponent {
         }
         const share = { ...withShownArea(estate), ZeminHisseID: ID, MalikOzetBilgi: MalikTamAdi };
         const number = ownerNumber(guid, this.global.aktifKullanici?.ID, digits);
-        const sought = [`${label}: ${name}`, ...this.place.sought()];
+        const sought = [`${label}: ${MalikTamAdi ?? name}`, ...this.place.sought()];
         return found(type, [CreateArananTasinmazModel(share, number)], '', sought);
       }),
     );
