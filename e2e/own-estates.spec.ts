@@ -16,7 +16,7 @@ import {
 } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
-test('a citizen finds what she owns from the menu, and searches by Turkish case rules', async ({
+test('a citizen finds what she owns from the menu, and searches from any keyboard', async ({
   page,
   signIn,
 }) => {
@@ -28,9 +28,13 @@ test('a citizen finds what she owns from the menu, and searches by Turkish case 
 
   await search(page, 'İZMİR');
   await expect(rows(page)).toHaveCount(2);
-  await search(page, 'ızmır');
+  await search(page, 'ZEYTİNLİK');
+  await expect(rows(page)).toHaveCount(1);
+  await search(page, 'Izmir ');
+  await expect(rows(page)).toHaveCount(2);
+  await search(page, 'izmirli');
   await expect(listStatus(page)).toContainText('Elif Sarıdal');
-  await expect(listStatus(page)).toContainText('“ızmır” aramasına uygun taşınmaz bulunamadı');
+  await expect(listStatus(page)).toContainText('“izmirli” aramasına uygun taşınmaz bulunamadı');
   await press(page, 'Aramayı temizle');
   await expect(rows(page)).toHaveCount(3);
 });
