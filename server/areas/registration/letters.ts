@@ -38,14 +38,16 @@ function subjectOf({ tip, islem }: Registration): string {
   return tip.startsWith('IYM_') ? 'Mirasçı Haczi Tesisi' : 'Kamu Haciz Tesisi';
 }
 
-function debtors(world: World, { borcluId, mirasciAdi }: Registration): Letter['details'] {
+function debtors(world: World, operation: Registration): Letter['details'] {
+  const { tip, borcluId, mirasciAdi } = operation;
   const owner = debtorOf(nameOf(world, borcluId), numberOf(world, borcluId));
+  if (!tip.startsWith('IYM_')) return [['Borçlu', owner]];
   return mirasciAdi
     ? [
         ['Borçlu', mirasciAdi],
         ['Malik', owner],
       ]
-    : [['Borçlu', owner]];
+    : [['Malik', owner]];
 }
 
 function sampleLetter(world: World, operation: Registration): Letter {

@@ -15,6 +15,7 @@ import { TasinmazAraComponent } from '../search/tasinmaz-ara.component';
 import { OrtakGiderlereKatilimPayiTerkiniComponent } from './beyan-terkin/ortak-giderlere-katilim-payi-terkini.component';
 import { OrtakGiderlereKatilimPayiTesisiComponent } from './beyan-tesis/ortak-giderlere-katilim-payi-tesisi.component';
 import { HacizTerkinComponent } from './haciz-terkin/haciz-terkin.component';
+import { removalLetter, SeizureRemoval } from './haciz-terkin/seizure-removal';
 import { HacizTesisComponent } from './haciz-tesis/haciz-tesis.component';
 
 const accepted = { success: true, islemKodu: '42' };
@@ -345,6 +346,18 @@ describe('a removal', () => {
     expect(letter).toContain(
       '["1","Van / # / Dere Köyü / #/","0 / #","5"],["2","Bolu / # / # / #/","0 / #",""]]',
     );
+  });
+
+  it.each([
+    ['Kamu_Haczi', 'Borçlu'],
+    ['IYM_Kamu_Haczi', 'Malik'],
+  ])('of the seizure %s calls the owner of the share "%s"', (HacizTipi, role) => {
+    const letter = removalLetter({
+      signer: { now: new Date() },
+      tesis: { HacizTipi, HacizIslemleriTasinmaz: [] },
+      form: { borcluAdi: 'Ali', borcluKimlikNo: '123' },
+    } as unknown as SeizureRemoval);
+    expect(letter.details).toContainEqual([role, 'Ali / 123']);
   });
 
   it.each([

@@ -59,7 +59,11 @@ export const removalLetter = ({ signer, tesis, form }: SeizureRemoval): Letter =
   heading: `${Konu} Terkin Bilgileri:`,
   details: [
     ['Alacaklı', form.alacakliAdi],
-    ['Borçlu', debtorOf(form.borcluAdi, form.borcluKimlikNo)],
+    // For an heir's debt the registration names the owner, and not the heir who owes.
+    [
+      tesis.HacizTipi.startsWith('IYM_') ? 'Malik' : 'Borçlu',
+      debtorOf(form.borcluAdi, form.borcluKimlikNo),
+    ],
     ['Tesis Yazısı ', or(tesis.TesisYazisi, '')],
   ],
   justifiesEstates: true,
