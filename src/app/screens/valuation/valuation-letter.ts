@@ -1,4 +1,4 @@
-import type { Content, TDocumentDefinitions } from 'pdfmake/interfaces';
+import type { Content, TableCell, TDocumentDefinitions } from 'pdfmake/interfaces';
 import type { Id } from '../../core/api/records';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
 
@@ -30,7 +30,7 @@ export interface ValuationLetter {
 
 /** The columns behind the running number, and their cells in each row. */
 interface EstateList {
-  headings: [string, string, string, string];
+  headings: [TableCell, TableCell, TableCell, TableCell];
   rows: string[][];
 }
 
@@ -120,16 +120,18 @@ const estateTable = ({ headings, rows }: EstateList): Content => ({
     widths: ['20%', '20%', '20%', '20%', '20%'],
     headerRows: 1,
     dontBreakRows: true,
-    body: [
-      // Justified, a long heading would be torn apart at its hyphens.
-      ['Sıra No', ...headings].map((text) => ({ text, alignment: 'left' as const })),
-      ...rows.map((cells, index) => [String(index + 1), ...cells]),
-    ],
+    body: [['Sıra No', ...headings], ...rows.map((cells, index) => [String(index + 1), ...cells])],
   },
 });
 
 export const estatesByPlace = (estates: readonly LetterEstate[]): EstateList => ({
-  headings: ['İl-İlçe-Mahalle-Köy', 'Ada-Parsel', 'BB No', 'Nitelik'],
+  headings: [
+    // Justified, the long heading would be torn apart at its hyphens.
+    { text: 'İl-İlçe-Mahalle-Köy', alignment: 'left' },
+    'Ada-Parsel',
+    'BB No',
+    'Nitelik',
+  ],
   rows: estates.map(({ il, ilce, mahalle, ada, parsel, bbNo, nitelik }) =>
     [[il, ilce, mahalle], [ada || 0, parsel], [bbNo], [nitelik]].map((parts) =>
       parts.map((part) => part ?? '').join(' / '),
