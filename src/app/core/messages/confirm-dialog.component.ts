@@ -52,8 +52,13 @@ export class ConfirmDialogComponent implements Question {
   /** Beyond this many characters a text is a passage to read, such as an agreement. */
   protected readonly longText = 180;
 
+  /** Lets the focused button say the text. The dialog before may still be fading out. */
+  protected readonly contentId: string;
+
   constructor() {
-    inject(MatDialogRef).updateSize('480px');
+    const dialog = inject(MatDialogRef);
+    dialog.updateSize('480px');
+    this.contentId = `${dialog.id}-content`;
   }
 
   static open(

@@ -27,6 +27,9 @@ it('shows short messages in a snack bar, and longer texts in one dialog', async 
   const [dialog, ...others] = await dialogs();
   expect(others).toEqual([]);
   expect(await dialog?.getText()).toContain(long);
+  // A screen reader says the dialog's title and the focused button, so that one has the text too.
+  const spoken = document.activeElement?.getAttribute('aria-describedby') ?? '';
+  expect(document.getElementById(spoken)?.textContent.trim()).toBe(long);
   expect(onClose).not.toHaveBeenCalled();
   await dialog?.close();
   expect(onClose).toHaveBeenCalledExactlyOnceWith();

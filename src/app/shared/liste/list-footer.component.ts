@@ -1,4 +1,4 @@
-import { Component, computed, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal, untracked } from '@angular/core';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatSelectModule } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
@@ -15,6 +15,11 @@ import { LISTE } from './liste';
 })
 export class ListFooterComponent {
   protected readonly list = inject(LISTE);
+  /** Changes with the rows, and not already when another page was asked for. */
+  protected readonly shown = computed(() => {
+    const { length } = this.list.shownRows();
+    return untracked(() => this.list.pageInfoParams(undefined, length));
+  });
 
   protected readonly gosterilecekKayitSayisi = [8, 16, 24, 32, 64].map((size) => ({
     key: size,

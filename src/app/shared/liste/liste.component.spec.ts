@@ -176,6 +176,21 @@ it('shows the search that the rows belong to, also after one has failed or been 
   expect(box()).toBe('bağ');
 });
 
+it('tells another page when its rows have come, not when it was asked for', async () => {
+  const { screen, element, show, settled } = setUp();
+  const translate = TestBed.inject(TranslateService);
+  translate.setTranslation('tr', { app_liste_html_10: 'from {{intervalStart}}' });
+  translate.use('tr');
+  const told = () => element.querySelector('app-list-footer [role=status]')?.textContent;
+  screen.totalCount.set(20);
+  await show(1, 2, 3, 4, 5, 6, 7, 8);
+  screen.list().onPageChange(2);
+  await settled();
+  expect(told()).toBe('from 1');
+  await show(9, 10, 11, 12, 13, 14, 15, 16);
+  expect(told()).toBe('from 9');
+});
+
 it('says what an empty list and a printed one leave out', async () => {
   const printed = vi.fn();
   class Documents {
@@ -494,8 +509,12 @@ it('shows what the buttons of a row do, as a phone has no tooltips', async () =>
   for (const [name, value] of Object.entries(settings)) fixture.componentRef.setInput(name, value);
   await fixture.whenStable();
   const row = (fixture.nativeElement as HTMLElement).querySelector('app-phone-row .facts');
-  const words = [...(row?.querySelectorAll('button') ?? [])].map((one) => one.textContent.trim());
+  const buttons = [...(row?.querySelectorAll('button') ?? [])];
+  const words = buttons.map((one) => one.textContent.trim());
   expect(words).toEqual(['Harcı öde', 'Belgeyi aç', 'app_liste_html_5', 'Yetkiyi iptal et']);
+  // The next row has the same buttons, so who hears them needs the row's name too.
+  const names = buttons.map((one) => one.getAttribute('aria-description'));
+  expect(names).toEqual(['Arsa', 'Arsa', 'Arsa', 'Arsa']);
   const titles = [...(row?.querySelectorAll('div:not(.only-buttons) > dt') ?? [])];
   expect(titles.map((one) => one.textContent)).toEqual(['Ad']);
 });

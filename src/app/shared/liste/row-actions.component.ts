@@ -1,8 +1,9 @@
-import { Component, input } from '@angular/core';
+import { Component, computed, inject, input } from '@angular/core';
 import { MatButton, MatIconButton } from '@angular/material/button';
 import { MatIcon } from '@angular/material/icon';
 import { MatTooltip } from '@angular/material/tooltip';
 import { TranslatePipe } from '@ngx-translate/core';
+import { LISTE } from './liste';
 import { RowAction } from './row-actions';
 
 /** What can be done with a row: icons with tooltips, or buttons that show their words. */
@@ -12,7 +13,13 @@ import { RowAction } from './row-actions';
   template: `
     @for (action of actions(); track $index) {
       @if (inWords()) {
-        <button type="button" matButton="tonal" [disabled]="disabled()" (click)="action.run(row())">
+        <button
+          type="button"
+          matButton="tonal"
+          [attr.aria-description]="name()"
+          [disabled]="disabled()"
+          (click)="action.run(row())"
+        >
           <mat-icon [svgIcon]="action.icon" />
           {{ action.name | translate }}
         </button>
@@ -22,6 +29,7 @@ import { RowAction } from './row-actions';
           matIconButton
           [matTooltip]="action.name | translate"
           [attr.aria-label]="action.name | translate"
+          [attr.aria-description]="name()"
           [disabled]="disabled()"
           (click)="action.run(row())"
         >
@@ -38,4 +46,8 @@ export class RowActionsComponent {
   readonly disabled = input(false);
   /** For a phone, which has no pointer to rest on an icon until its tooltip shows. */
   readonly inWords = input(false);
+
+  private readonly list = inject(LISTE);
+  /** Several rows have the same buttons. */
+  protected readonly name = computed(() => this.list.view.nameOf(this.list.asShown(this.row())));
 }

@@ -88,6 +88,8 @@ it('asks no second time for a text that was refused; another box does', async ()
   const { entries, asked, open } = setUp();
   const box = await open('yok');
   asked()[0]?.flush({ success: false });
+  await box.seen();
+  expect(box.element.querySelector('mat-expansion-panel')).toBeNull();
   await box.show('a');
   asked()[0]?.flush(record(1));
   await box.show('yok');

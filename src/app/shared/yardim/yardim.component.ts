@@ -3,7 +3,7 @@ import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
 import { MatExpansionModule } from '@angular/material/expansion';
 import { MatIcon } from '@angular/material/icon';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter, map, mergeMap, switchMap, tap } from 'rxjs';
+import { filter, finalize, map, mergeMap, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { inBackground } from '../../core/api/in-background';
 import { ApiCevabi, YardimKaydi } from '../../core/api/records';
@@ -29,6 +29,13 @@ export class YardimComponent {
   protected readonly aciklama = this.keyOf('aciklama');
   protected readonly renkliAciklama = this.keyOf('renkliAciklama');
   protected readonly icerik = this.keyOf('icerik');
+  private readonly waits = signal(true);
+  /** The box keeps its place while it waits. Without a text it would stay a frame with an arrow. */
+  protected readonly isShown = computed(
+    () =>
+      this.waits() ||
+      !!(this.baslik() || this.aciklama() || this.renkliAciklama() || this.icerik()),
+  );
 
   private readonly wanted = computed<YardimKutusu | undefined>(() => {
     const [portal, icerikKod] = [this.portal(), this.icerikKod()];
@@ -53,6 +60,7 @@ export class YardimComponent {
           return this.genelService.quiet.GetirMenuYardim(pair.portal, pair.icerikKod).pipe(
             inBackground(),
             map((answer) => ({ pair, answer })),
+            finalize(() => this.waits.set(false)),
           );
         }),
         takeUntilDestroyed(),

@@ -16,7 +16,7 @@ it('says what is wrong with an identity number, also when it has eleven digits',
     controlconfig,
   });
   for (const [typed, line] of [
-    ['', ['bilgi_1_yardim']],
+    ['', ['app_input_wrapper_1']],
     ['9000001024', ['app_tcno_input_html_2']],
     ['90000010247', ['app_tcno_input_html_4']],
     ['90000010246', []],

@@ -42,7 +42,7 @@ export class InputWrapperComponent {
     const { errors } = this.state();
     // An empty field fails its other checks too.
     const faults = errors?.['required'] ? ['required'] : Object.keys(errors ?? {});
-    const lines = Object.entries(this.type()?.errors ?? {});
+    const lines = Object.entries({ required: 'app_input_wrapper_1', ...this.type()?.errors });
     return lines.find(([fault]) => faults.includes(fault))?.[1];
   });
   /** Material hides the hint of an invalid field, so one without an error line repeats it there. */
