@@ -6,6 +6,7 @@ import { MatTooltip } from '@angular/material/tooltip';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { inBackground } from '../../../core/api/in-background';
 import { ApiCevabi } from '../../../core/api/records';
 import { PortalPuani } from '../../../core/api/records-site';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
@@ -41,9 +42,10 @@ export class PortalRatingComponent {
   ];
 
   constructor() {
-    this.genelService
+    // Nobody waits for it: without an answer the portal can't be rated now.
+    this.genelService.quiet
       .GetirPortalDegerlendir()
-      .pipe(takeUntilDestroyed())
+      .pipe(inBackground(), takeUntilDestroyed())
       .subscribe((answer) => this.showRating(answer));
   }
 
