@@ -36,8 +36,7 @@ test('an appraiser applies, pays, and only then sees the record and the project'
   await useMapProxy();
   await openAs(irem, 'basvuru-yap');
   await press(page, 'Sorgula');
-  await expect(text(page, 'bir taşınmaz bulunamamıştır')).toBeVisible();
-  await press(page, 'Tamam');
+  await expect(text(page, 'Bu ada ve parselde taşınmaz bulunamadı.')).toBeVisible();
 
   await choose(page, /^İl/, 'Ankara');
   await choose(page, 'Tapu müdürlüğü', 'Çankaya');

@@ -41,7 +41,7 @@ it('keeps the rows when a search fails, and takes no share of the land for an ar
   expect(text()).not.toContain('250');
   type('x');
   await search();
-  await answer({ success: false, error: 'Kapalı' });
+  await answer({ success: false, message: 'Kapalı' });
   expect(text()).toContain('Park');
 
   type('x');

@@ -99,6 +99,7 @@ it.each([
   [{ success: true }, 'app_tapu_kayit_component_ts_12', [['/kurum']]],
   [{ success: false }, 'app_tapu_kayit_component_ts_13', [['/kurum']]],
   [{ success: false, error: 'Kapalı' }, 'Kapalı', []],
+  [{ success: false, message: 'Kapalı' }, 'Kapalı', []],
 ])('tells of the list answer %j', async (reply, message, ways) => {
   const leave = await open(OrtakTapuKayitComponent, 'Kurum');
   await answer('KurumaAitTasinmazlar', reply);

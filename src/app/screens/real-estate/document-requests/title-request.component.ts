@@ -66,9 +66,10 @@ export class TitleRequestComponent {
   private onGetData(): Observable<Page<TasinmazModel>> {
     const { pageSize, page, searchText } = this.paging;
     return this.kurumService.KurumTasinmazlari(pageSize(), page(), searchText()).pipe(
-      switchMap(({ success, error, data }) => {
-        if (error) {
-          this.messages.showRefusal(error);
+      switchMap(({ success, error, message, data }) => {
+        const reason = error || (!success && message);
+        if (reason) {
+          this.messages.showRefusal(reason);
           return EMPTY;
         }
         if (!success || !data) {

@@ -98,7 +98,9 @@ export class OwnEstatesComponent {
   private read(answer: TasinmazListesiCevabi): Page<TasinmazModel> | undefined {
     const { differs, refusal, errorClearsRows } = this.settings();
     const { success, data, error, message } = answer;
-    if (!error && refusal && !(success && data)) {
+    // With a reason the user stays, and can load the list again.
+    const givesReason = !!error || (!success && !!message);
+    if (!givesReason && refusal && !(success && data)) {
       this.messages.showError(success ? refusal.withoutData : refusal.refused);
       void this.router.navigateByUrl(refusal.leadsTo);
       return undefined;
