@@ -1,4 +1,4 @@
-import { Component, computed, ElementRef, inject } from '@angular/core';
+import { Component, computed, inject } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { LISTE } from './liste';
@@ -28,7 +28,6 @@ import { LISTE } from './liste';
 })
 export class ListUnseenComponent {
   private readonly list = inject(LISTE);
-  private readonly element = inject<ElementRef<HTMLElement>>(ElementRef).nativeElement;
   private readonly selection = this.list.selection;
 
   protected readonly unseen = computed(() =>
@@ -38,8 +37,5 @@ export class ListUnseenComponent {
 
   protected release(): void {
     this.selection.release(this.selection.outOfSight());
-    // The pressed button goes, which would leave the focus nowhere.
-    const box = this.element.parentElement?.querySelector<HTMLElement>('[type=checkbox]');
-    box?.focus({ preventScroll: true });
   }
 }

@@ -70,8 +70,9 @@ export class Selection<Row extends object> {
     this.list.getCheckedPersistentItemList.emit([]);
   }
 
-  /** Unselects rows that have no box on the screen. */
+  /** Unselects these rows, whether or not they are on the screen, and tells the screen. */
   release(rows: readonly Row[]): void {
+    if (this.destroyRef.destroyed) return;
     this.drop(rows);
     this.selectAllIconControl();
     this.report();
