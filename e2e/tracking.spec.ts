@@ -2,6 +2,7 @@ import { readFile } from 'node:fs/promises';
 import { belgin, nurten } from './people.ts';
 import {
   choose,
+  comeBack,
   dialog,
   download,
   listStatus,
@@ -46,6 +47,8 @@ test('an application leaves the fee pages once it is paid', async ({ page, openA
   await openAs(nurten, 'harc-odeme');
   await expect(rows(page)).toHaveCount(1);
   await payFromRow(page, rows(page), '7002600892');
+  await comeBack(page);
+  await expect(listStatus(page)).toContainText('bulunamadı');
 
   await openAs(nurten, 'hizmet-bedeli-odeme');
   await expect(listStatus(page)).toContainText('bulunamadı');
