@@ -5,7 +5,7 @@ import { press } from '../../../../testing/user';
 import { MimariProjeDialogComponent } from './mimari-proje-dialog.component';
 
 it.each([
-  ['Yok', 'app_mimari_proje_dialog_ts_3'],
+  ['Yetkiniz yok.', 'Yetkiniz yok. app_mimari_proje_dialog_ts_3'],
   [{ code: 5 }, 'app_mimari_proje_dialog_ts_1'],
   [undefined, 'app_mimari_proje_dialog_ts_2'],
 ])('closes after telling of the refusal %j', async (error, message) => {

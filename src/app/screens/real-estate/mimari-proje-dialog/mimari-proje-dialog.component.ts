@@ -15,6 +15,7 @@ import { HaritaKatmani } from '../../../core/api/records-institutions';
 import { DialogScreen } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { ZoomButtonsComponent } from '../map/zoom-buttons.component';
 import { encipher } from './encipher';
 import { ProjectLayer, ProjectMap } from './project-map';
@@ -46,6 +47,7 @@ export class MimariProjeDialogComponent implements DialogScreen<
   private readonly proxyService = inject(ProxyService);
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly destroyRef = inject(DestroyRef);
   private readonly area = viewChild.required<ElementRef<HTMLElement>>('area');
 
@@ -97,7 +99,10 @@ export class MimariProjeDialogComponent implements DialogScreen<
       )
       .subscribe(({ success, error, bounds, workspace, coverage }) => {
         if (!success || !bounds) {
-          this.messages.showError(refusalText(error), true, false, () => this.onClose());
+          const reason = typeof error === 'string' && error ? `${error} ` : '';
+          this.messages.showError(reason + this.text(refusalText(error)), true, false, () =>
+            this.onClose(),
+          );
           return;
         }
         const { minx, miny, maxx, maxy } = bounds;
