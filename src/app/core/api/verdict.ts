@@ -9,47 +9,38 @@ const isRecord = (value: unknown): value is Answer =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /**
- * The record that says no in the answer to a save or a check: the answer itself, or one inside it,
- * as the registry wraps the answers of the systems behind it. A missing field says nothing. Nor does
- * a list, whose entries have their own outcomes.
+ * The first thing that is found in an answer or in a record inside it, as the registry wraps the
+ * answers of the systems behind it. A list says nothing, because its entries have their own outcomes,
+ * and a record as the error is an exception's.
  */
-export function refusalIn(answer: unknown): Answer | undefined {
+function find<T>(answer: unknown, look: (record: Answer) => T | undefined): T | undefined {
   if (!isRecord(answer)) return undefined;
-  if (verdicts.some((field) => answer[field] === false)) return answer;
-  for (const inner of Object.values(answer)) {
-    const refusal = refusalIn(inner);
-    if (refusal) return refusal;
-  }
-  return undefined;
+  let found = look(answer);
+  for (const field in answer) if (field !== 'error') found ??= find(answer[field], look);
+  return found;
 }
 
-/** The names under which operations give the reason of a refusal. Some put it in place of the data. */
-const reasons = [
-  'message',
-  'error',
-  'err',
-  'error_desc',
-  'errorMessage',
-  'ErrorMessage',
-  'Aciklama',
-  'SonucAciklama',
-  'talepDurumAciklama',
-];
+/** The record that says no in the answer to a save or a check. A missing field says nothing. */
+export const refusalIn = (answer: unknown): Answer | undefined =>
+  find(answer, (record) =>
+    verdicts.some((field) => record[field] === false) ? record : undefined,
+  );
+
+/** The fields in which operations give the reason of a refusal: "error_desc", "SonucAciklama" … */
+const reason = /^(message|err(or)?(_desc|message)?|\w*aciklama|data|result)$/i;
 
 /** A text for people: no number, no markup and no record as JSON. */
 const isReadable = (value: unknown): value is string =>
   typeof value === 'string' && /^[^[{<]*\p{L}/u.test(value);
 
-/** The reason in a refusal or in a record inside it. A record as the reason is an exception's. */
-function reasonIn(refusal: Answer): string | undefined {
-  const own = [...reasons, 'data', 'result'].map((field) => refusal[field]).find(isReadable);
-  if (own) return own.trim();
-  for (const [field, inner] of Object.entries(refusal)) {
-    const reason = isRecord(inner) && !reasons.includes(field) && reasonIn(inner);
-    if (reason) return reason;
-  }
-  return undefined;
-}
+const reasonIn = (refusal: unknown): string | undefined =>
+  find(refusal, (record) =>
+    Object.keys({ message: '', ...record })
+      .filter((field) => reason.test(field))
+      .map((field) => record[field])
+      .find(isReadable)
+      ?.trim(),
+  );
 
 /**
  * Makes `success` say what the whole answer says, and gives the reason of a refusal in `message`,
@@ -60,10 +51,8 @@ export const judged = <T>(): MonoTypeOperatorFunction<T> =>
     if (!isRecord(answer)) return answer;
     const refusal = refusalIn(answer);
     if (!refusal && answer['success']) return answer;
-    const message = reasonIn(refusal ?? answer) ?? reasonIn(answer);
-    return refusal
-      ? { ...answer, ...refusal, success: false, message }
-      : { ...answer, ...(message && { message }) };
+    const message = reasonIn(refusal) ?? reasonIn(answer);
+    return { ...answer, ...refusal, ...(refusal && { success: false }), message };
   });
 
 /** No value at all, or a record or list of nothing else. */
