@@ -21,7 +21,13 @@ export class Load {
         defaultIfEmpty(undefined),
         takeUntilDestroyed(this.screen),
       )
-      .subscribe((value) => (value === undefined ? this.failed.set(true) : loaded(value)));
+      .subscribe((value) => {
+        // A value that can't be read throws in `loaded`, and then another try is offered too.
+        this.failed.set(true);
+        if (value === undefined) return;
+        loaded(value);
+        this.failed.set(false);
+      });
   }
 
   cancel(): void {

@@ -56,7 +56,7 @@ export function injectDistrictOffice({ required, provincePicked, districtPicked 
     above: mudurlukIlceListe,
     ask: getirMudurlukBilgileri,
     fill: () => offices.set(undefined),
-    loaded: (rows) => offices.set(rows ?? []),
+    loaded: (rows) => offices.set([...(rows ?? [])]),
     clears: 'atOnce',
   });
   const mudurlukBilgileri = computed(() =>

@@ -16,8 +16,8 @@ export interface RowsOnDevice<Row> {
 
 /**
  * A list that the server sends whole: it is requested once, then searched and paged on the device.
- * When `ask` completes without a value, the next `load` asks again, as after a save without an answer. `find` is never called with a
- * blank text.
+ * When `ask` completes without a value, the next `load` asks again, as after a save without an
+ * answer. `find` is never called with a blank text.
  */
 export function onDevice<Row>(
   paging: Paging,

@@ -141,13 +141,14 @@ const crash = (): never => {
 it.each([
   ['mapping the rows', () => of(null).pipe(map(crash))],
   ['building the request', crash],
+  ['an answer without a list', () => of({ rows: {} as [], totalCount: 1 })],
 ])('reports an exception in %s as a failed load, and loads again', async (_, broken) => {
   const reported = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
   const told = vi.spyOn(TestBed.inject(MessageService), 'showError').mockReturnValue(null);
   const { screen, settled } = setUp(vi.fn(server).mockImplementationOnce(broken));
   await settled();
   expect([screen.rows(), screen.paging.failed()]).toEqual([undefined, true]);
-  expect(reported).toHaveBeenCalledExactlyOnceWith(fault);
+  expect(reported).toHaveBeenCalledExactlyOnceWith(expect.any(Error));
   expect(told).toHaveBeenCalledExactlyOnceWith('app_api_interceptor_ts_5');
 
   screen.paging.load();

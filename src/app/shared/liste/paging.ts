@@ -1,6 +1,6 @@
 import { ErrorHandler, inject, signal, WritableSignal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { catchError, defaultIfEmpty, defer, EMPTY, Observable, of, switchMap } from 'rxjs';
+import { catchError, defaultIfEmpty, defer, EMPTY, map, Observable, of, switchMap } from 'rxjs';
 import { failureText } from '../../core/failure-text';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
@@ -79,6 +79,8 @@ export function injectPages<Row extends object>(
       switchMap(() =>
         defer(load).pipe(
           switchMap((page) => (turnBack(paging, page) ? load() : of(page))),
+          // Copying fails here when the answer holds no list. The template would only stop drawing.
+          map(({ rows, totalCount }) => ({ rows: [...rows], totalCount })),
           catchError((error: unknown) => {
             errors.handleError(error);
             messages.showError(failureText(error));

@@ -93,8 +93,10 @@ export function injectChoice<Row extends { ID: Id }>(settings: LevelSettings<Row
       control.setValue(row.ID);
     },
     fill: (rows?: Row[]): void => {
-      // Sort a copy: all screens share the table of provinces.
-      options.set(order ? [...(rows ?? [])].sort(order) : (rows ?? []));
+      // Sort a copy: all screens share the table of provinces. Copying also throws at once when the
+      // answer holds no list; the template would only stop drawing.
+      const copy = [...(rows ?? [])];
+      options.set(order ? copy.sort(order) : copy);
       control.reset();
     },
   };
@@ -150,10 +152,12 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
     // A level below may have asked meanwhile, for one of the old rows.
     cancel();
     if (outdated || answer?.success || (answer && clears === 'onAnswer')) clear();
-    failed.set(!answer);
+    // An answer that can't be read throws below, and then another try is offered too.
+    failed.set(!answer || !!answer.success);
     if (answer?.success) {
       fill(answer.data);
       settings.loaded?.(answer.data);
+      failed.set(false);
     } else if (answer) settings.refused?.(answer);
   }
 

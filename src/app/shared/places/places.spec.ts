@@ -3,9 +3,10 @@ import { Component, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MatButtonHarness } from '@angular/material/button/testing';
 import { MatSelectHarness } from '@angular/material/select/testing';
-import { of } from 'rxjs';
+import { config, of } from 'rxjs';
 import { messages } from '../../../testing/messages';
 import { takeRequest, unanswered } from '../../../testing/server';
+import { settle } from '../../../testing/settle';
 import { Id } from '../../core/api/records';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { Level } from './level';
@@ -122,6 +123,22 @@ it('tells a refused refresh and offers another, and clears the lower levels on a
   expect([mudurluk.control.value, parsel.control.value]).toEqual(['', '']);
   expect([mudurluk.options(), parsel.options(), parts.main()]).toEqual([[], [], []]);
   expect(unanswered()).toEqual([]);
+});
+
+it('offers another try after an answer that holds no list', async () => {
+  const unread = vi.fn();
+  config.onUnhandledError = unread;
+  const { il, mudurluk } = start();
+  pick(il, '28');
+  succeed('GetirKurumIlIDDen', {});
+  expect([mudurluk.options(), mudurluk.failed()]).toEqual([[], true]);
+  await settle();
+  expect(unread).toHaveBeenCalledOnce();
+  config.onUnhandledError = null;
+
+  mudurluk.load();
+  succeed('GetirKurumIlIDDen', rows('Çankaya'));
+  expect([mudurluk.options().length, mudurluk.failed()]).toEqual([1, false]);
 });
 
 it('keeps nothing of the former province when the next one has no offices', () => {
