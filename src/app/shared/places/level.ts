@@ -153,7 +153,7 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
     cancel();
     if (outdated || answer?.success || (answer && clears === 'onAnswer')) clear();
     // An answer that can't be read throws below, and then another try is offered too.
-    failed.set(!answer || !!answer.success);
+    failed.set(answer ? answer.success : true);
     if (answer?.success) {
       fill(answer.data);
       settings.loaded?.(answer.data);
