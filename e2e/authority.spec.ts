@@ -58,5 +58,5 @@ test('an owner bars a share that he searched for, and lifts the bar again', asyn
 
   await openAs(riza, 'islem-yapilmaz-beyan-kaldir');
   await liftBar(page, first);
-  await expect(listStatus(page)).toContainText('işlem yapılamaz beyanlı taşınmaz bulunamadı');
+  await expect(listStatus(page)).toContainText('işlem yapılamaz beyanlı hisse bulunamadı');
 });
