@@ -1,3 +1,4 @@
+import { HttpEventType } from '@angular/common/http';
 import { TestBed } from '@angular/core/testing';
 import { messages, watchMessages } from '../../../../testing/messages';
 import { signIn } from '../../../../testing/open';
@@ -68,10 +69,14 @@ describe('the save of an application', () => {
   it('frees the screen after three minutes, and still saves when the upload ends', async () => {
     vi.useFakeTimers();
     start(1);
-    await passTime(180_000);
+    const slow = takeRequest(upload);
+    for (const loaded of [1, 2, 3, 4]) {
+      slow.event({ type: HttpEventType.UploadProgress, loaded, total: 9 });
+      await passTime(45_000);
+    }
     expect(messages()).toEqual(['error: app_basvuru_yap_component_ts_32']);
     expect(TestBed.inject(IndicatorService).isRemoved).toBe(true);
-    takeRequest(upload).flush(stored);
+    slow.flush(stored);
     expect(unanswered()).toEqual([kinds]);
   });
 
