@@ -3,11 +3,19 @@ import { inject } from '@angular/core';
 import { ActivatedRoute } from '@angular/router';
 import { ListeKolonu } from '../../shared/liste/descriptors';
 
-const column = (key: string, value: string): ListeKolonu => ({ key, value, showOnCardView: true });
+const naming = ['Malik', 'Tasinmazlar', 'DegerlemeTalepTarihi', 'ZeminID', 'TarifeAdi'];
+
+const column = (key: string, value: string): ListeKolonu => ({
+  key,
+  value,
+  showOnCardView: true,
+  names: naming.includes(key),
+});
 
 const status = column('Durumu', 'app_ortak_degerleme_takip_component_ts_3');
 const owner = column('Malik', 'app_ortak_degerleme_takip_component_ts_37');
 const date = column('DegerlemeTalepTarihi', 'app_ortak_degerleme_takip_component_ts_39');
+const properties = column('Tasinmazlar', 'app_ortak_degerleme_takip_component_ts_50');
 const estates = column('DegerlemeTalepDetay', 'app_ortak_degerleme_takip_component_ts_6');
 const cancel = column('IslemYap', 'app_ortak_degerleme_takip_component_ts_7');
 const fee = column('doner_sermaye_harci', 'app_basvuru_doner_sermaye_harci_component_ts_17');
@@ -30,6 +38,7 @@ const tracking = (headings: TrackingHeadings, ...buttons: ListeKolonu[]) => ({
   columns: [
     status,
     column('Malik', headings.owner),
+    properties,
     column('DegerlemeTalepTarihi', headings.date),
     estates,
     ...buttons,
@@ -61,6 +70,7 @@ const reports = {
     status,
     column('DegerlemeTalepNo', 'Degerleme Talep Numarası'),
     column('Malik', 'Malik'),
+    properties,
     column('DegerlemeTalepTarihi', 'Değerleme Talep Tarihi'),
     estates,
   ],
@@ -73,6 +83,7 @@ const objection = {
     status,
     number,
     column('Malik', 'Malik'),
+    properties,
     column('DegerlemeTalepTarihi', 'Değerleme Talep Tarihi'),
   ],
   raporColumns: [...measures, report],
@@ -83,6 +94,7 @@ export const defaultColumns = {
   tracking: [
     status,
     column('Malik', 'app_ortak_degerleme_takip_component_ts_40'),
+    properties,
     column('DegerlemeTalepTarihi', 'app_ortak_degerleme_takip_component_ts_41'),
     estates,
     fee,
@@ -164,7 +176,7 @@ export const valuationPages = {
       cancel,
     ),
     reports: { ...reports, columns: [...reports.columns, fee] },
-    objection: { ...objection, columns: [status, number, owner, date, fee] },
+    objection: { ...objection, columns: [status, number, owner, properties, date, fee] },
   },
 };
 

@@ -47,6 +47,12 @@ import {
   pendingColumns,
 } from './document-rows';
 
+interface EklenecekBasvuru {
+  selectedItem: { BasvuruId: Id };
+  /** Names the application, as a question does. */
+  about?: string;
+}
+
 /** Adds documents to an application that is still being worked on. */
 @Component({
   selector: 'app-belge-ekle-dialog',
@@ -70,11 +76,8 @@ import {
   templateUrl: './belge-ekle-dialog.component.html',
   styleUrl: './belge-ekle-dialog.component.scss',
 })
-export class BelgeEkleDialogComponent implements DialogScreen<
-  { selectedItem: { BasvuruId: Id } },
-  ''
-> {
-  readonly data = inject<{ selectedItem: { BasvuruId: Id } }>(MAT_DIALOG_DATA);
+export class BelgeEkleDialogComponent implements DialogScreen<EklenecekBasvuru, ''> {
+  readonly data = inject<EklenecekBasvuru>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, ''>>(MatDialogRef);
 
   private readonly genelService = inject(GenelService);

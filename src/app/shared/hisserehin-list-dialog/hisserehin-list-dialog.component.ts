@@ -11,11 +11,13 @@ import { finalize } from 'rxjs';
 import { Id } from '../../core/api/records';
 import { BelgeTalepKalemi } from '../../core/api/records-applications';
 import { DialogScreen } from '../../core/dialogs';
+import { injectText } from '../../core/translation/text';
 import { DialogHeaderComponent } from '../dialog-header/dialog-header.component';
 import { injectDocumentOrder, OrderedShare, orderItem } from '../document-order/document-order';
 import { onCards } from '../liste/columns';
 import { ListeKolonu } from '../liste/descriptors';
 import { ListeComponent } from '../liste/liste.component';
+import { rowNames } from '../liste/row-view';
 
 /** A mortgage, its texts as they are shown. */
 export interface RehinSatiri {
@@ -32,6 +34,8 @@ export interface RehinListesiVerisi {
   items: RehinSatiri[];
   /** The share for which a document is ordered. */
   selectedTasinmaz: OrderedShare;
+  /** Names the real estate, as a question does. */
+  about?: string;
   portal?: string;
 }
 
@@ -58,6 +62,7 @@ export class HisserehinListDialogComponent implements DialogScreen<
   readonly data = inject<RehinListesiVerisi>(MAT_DIALOG_DATA);
   readonly dialogRef = inject<MatDialogRef<unknown, { success: boolean }>>(MatDialogRef);
 
+  private readonly text = injectText();
   private readonly order = injectDocumentOrder();
 
   /** The list tells rows apart by their `ID`. */
@@ -65,9 +70,9 @@ export class HisserehinListDialogComponent implements DialogScreen<
   protected readonly selected = signal<RehinSatiri[]>([]);
 
   protected readonly columns: ListeKolonu[] = [
-    { key: 'RehinID', value: 'app_hisserehin_list_dialog_ts_1' },
-    { key: 'Alacakli', value: 'app_hisserehin_list_dialog_ts_2' },
-    { key: 'Borc', value: 'app_hisserehin_list_dialog_ts_3' },
+    { key: 'RehinID', value: 'app_hisserehin_list_dialog_ts_1', names: true },
+    { key: 'Alacakli', value: 'app_hisserehin_list_dialog_ts_2', names: true },
+    { key: 'Borc', value: 'app_hisserehin_list_dialog_ts_3', names: true },
     { key: 'MiktarBirim', value: 'app_hisserehin_list_dialog_ts_4' },
     { key: 'Faiz', value: 'app_hisserehin_list_dialog_ts_5' },
     { key: 'BaslamaSekilAd', value: 'app_hisserehin_list_dialog_ts_6' },
@@ -82,6 +87,7 @@ export class HisserehinListDialogComponent implements DialogScreen<
       this.selected().map((mortgage) => this.documentOf(mortgage)),
       {
         title: 'app_hisserehin_list_dialog_ts_9',
+        about: [this.data.about, this.chosen()].filter(Boolean).join('\n'),
         body: 'app_hisserehin_list_dialog_ts_10',
         confirm: 'app_hisserehin_list_dialog_ts_11',
       },
@@ -89,6 +95,10 @@ export class HisserehinListDialogComponent implements DialogScreen<
     )
       .pipe(finalize(() => (this.dialogRef.disableClose = false)))
       .subscribe(({ goesOn }) => this.dialogRef.close({ success: goesOn }));
+  }
+
+  private chosen(): string {
+    return rowNames(this.selected(), this.columns, this.text, 'app_hisserehin_list_dialog_ts_14');
   }
 
   private documentOf({ RehinID }: RehinSatiri): BelgeTalepKalemi {

@@ -16,9 +16,11 @@ export interface ListRow {
   BoldRow?: boolean;
 }
 
-/** Rows are the screens' own records; their fields are read by name. */
+/** Rows are the screens' own records; their fields are read by name, as "Ada" or "BagimsizBolum.No". */
 export const field = (row: object, name: string | undefined): unknown =>
-  name === undefined ? undefined : (row as Record<string, unknown>)[name];
+  name
+    ?.split('.')
+    .reduce<unknown>((value, part) => (value as Record<string, unknown> | null)?.[part], row);
 
 export const statusOf = ({ status }: ListeKolonu, row: object): ListeDurumu | undefined =>
   status && (field(row, status.field) ? status.set : status.unset);

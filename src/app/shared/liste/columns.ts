@@ -9,20 +9,25 @@ export const onCards = <Column extends ListeKolonu>(column: Column) => ({
   ...column,
 });
 
-const naming = /^(mahalle|ada|parsel|bbBlok|bbNo|ID|zeminId|zeminHisseId|hisseID)$/i;
+const place = /^(mahalle|ada|parsel|bbBlok|bbNo|BagimsizBolum\.No)$/i;
+const estate = /^(ID|zeminId)$/i;
+const share = /hisse/i;
 
 /**
  * The columns of a list of real estates or shares. All show on cards, and the two long ones are cut.
- * An owner's fields often lie on neighbouring parcels, so their place and number name them.
+ * An owner's fields often lie on neighbouring parcels, so a row is named by its place and by the
+ * number of the share, or else of the real estate.
  */
-export const estateColumns = <Row = Record<string, unknown>>(
+export function estateColumns<Row = Record<string, unknown>>(
   headings: Headings<NoInfer<Row>>,
-): ListeKolonu[] =>
-  Object.entries<string | undefined>(headings).map(([key, value]) =>
+): ListeKolonu[] {
+  const number = Object.keys(headings).some((key) => share.test(key)) ? share : estate;
+  return Object.entries<string | undefined>(headings).map(([key, value]) =>
     onCards({
       key,
       value,
       maxLength: /^(nitelik|mahalle)$/i.test(key) ? 15 : undefined,
-      names: naming.test(key),
+      names: place.test(key) || number.test(key),
     }),
   );
+}

@@ -28,7 +28,7 @@ it.each<[object, ListeKolonu[], string]>([
   [
     { No: 2024001234, Tarih: '2026-03-05T09:07:00', Kurum: 'Urla', Islem: 'satis' },
     applications,
-    'Tarih 05.03.2026 09:07, Satış, No 2024001234',
+    'Satış, Tarih 05.03.2026 09:07, No 2024001234',
   ],
   [{ Ad: null, Soyad: 'Acar' }, [{ key: 'Ad' }, { key: 'Soyad' }, { key: 'x' }], 'Acar'],
   [{}, estates, ''],
@@ -44,5 +44,5 @@ it.each<[object, ListeKolonu[], string]>([
   ],
 ])('tells a row from its neighbours in words (%#)', (row, columns, name) => {
   const text = (key: string) => (key === 'satis' ? 'Satış' : key);
-  expect(rowName(row, columns, text)).toBe(name);
+  expect(rowName(row, columns, text).replaceAll('\u00a0', ' ')).toBe(name);
 });

@@ -19,20 +19,35 @@ export function rowName(row: object, columns: readonly ListeKolonu[], text: Tran
       const words = column.isDate
         ? dates.transform(value)
         : cellText({ ...column, maxLength: undefined }, row, text).trim();
-      // A number alone doesn't say what it counts.
-      const named = /\d/.test(words) && column.value ? `${text(column.value)} ${words}` : words;
+      // A number alone doesn't say what it counts, nor does one on a line of its own.
+      const named =
+        /\d/.test(words) && column.value ? `${text(column.value)}\u00a0${words}` : words;
       return { names: column.names, words: named };
     })
     .filter(({ words }) => words);
   const marked = parts.filter(({ names }) => names);
-  const used = marked.length ? marked : parts.slice(0, 1);
-  // Who only hears the name needn't wait for the end of a long number to know the row.
-  return [...used.filter((part) => !isLong(part)), ...used.filter(isLong)]
+  return (marked.length ? marked : parts.slice(0, 1))
+    .sort((one, other) => effort(one.words) - effort(other.words))
     .reduce((name, { names, words }) => `${name}${words}${names === 'firstName' ? ' ' : ', '}`, '')
     .replace(/,? $/, '');
 }
 
-const isLong = ({ words }: { words: string }): boolean => /\d{6}/.test(words);
+/** People know a record by words first, and who only hears it needn't wait for the end of a number. */
+const effort = (words: string): number => (/\d{6}/.test(words) ? 2 : /\d/.test(words) ? 1 : 0);
+
+/**
+ * What a question about several rows shows as its `about`: how many there are, or the name of the only
+ * one. `count` is a key whose text takes `count`.
+ */
+export const rowNames = (
+  rows: readonly object[],
+  columns: readonly ListeKolonu[],
+  text: Translate,
+  count: string,
+): string =>
+  rows.length === 1 && rows[0]
+    ? rowName(rows[0], columns, text)
+    : text(count, { count: rows.length });
 
 /** What the table, the phone list and the cards show of a row: its texts, classes and boxes. */
 export class RowView<Row extends object> {

@@ -2,6 +2,7 @@ import { BreakpointObserver, Breakpoints } from '@angular/cdk/layout';
 import {
   Component,
   computed,
+  DestroyRef,
   effect,
   inject,
   linkedSignal,
@@ -14,10 +15,12 @@ import { MatDialog } from '@angular/material/dialog';
 import { MatIcon } from '@angular/material/icon';
 import { MatSidenav, MatSidenavContent, MatSidenavModule } from '@angular/material/sidenav';
 import { MatToolbar } from '@angular/material/toolbar';
+import { Title } from '@angular/platform-browser';
 import { Router, RouterOutlet } from '@angular/router';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map, Observable, of, switchMap } from 'rxjs';
 import { environment } from '../../../environments/environment';
+import { fullNameOf } from '../../core/aktif-kullanici.model';
 import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { inBackground } from '../../core/api/in-background';
 import { CihazService } from '../../core/device/cihaz.service';
@@ -100,12 +103,25 @@ export class ArayuzPanelComponent implements Layout {
   protected readonly isOver = toSignal(inject(AuthenticationService).ended.pipe(map(() => true)), {
     initialValue: false,
   });
+  /** Whom a call-centre agent acts for in this window. Two callers may share their initials. */
+  protected readonly caller = inject(AuthenticationService).getHatvoxSession()
+    ? computed(() => fullNameOf(this.global.aktifKullanici))
+    : undefined;
   protected readonly openHome = () => void this.router.navigateByUrl('/');
 
   constructor() {
     keepFocusNear();
     this.pages.load();
     effect(() => (environment.lang = this.language()));
+    const title = inject(Title);
+    const application = title.getTitle();
+    effect(() => {
+      const caller = this.caller?.();
+      if (caller) title.setTitle(`${caller} – ${application}`);
+    });
+    inject(DestroyRef).onDestroy(() => {
+      title.setTitle(application);
+    });
   }
 
   markInMenu(address: string): void {

@@ -16,6 +16,16 @@ async function open(settings: AuthorityListSettings) {
   await answer(settings.operation, { success: true, data: [authority], totalCount: 1 });
 }
 
+/** The list doesn't name the colleague, so the details are asked before the question. */
+async function askToRemove({ question }: AuthorityListSettings, colleague: string) {
+  await press(question.title);
+  const party = (Adi: string) => ({ Kullanici: { Adi, Soyadi: 'Ak' } });
+  const data = { YetkiVeren: party('Ali'), YetkiVerilen: party('Veli') };
+  await answer('GetirYetkiDetayBilgisi', { success: true, data });
+  expect(dialogText()).toContain(`${colleague} Ak`);
+  await press(question.confirm);
+}
+
 it.each([
   ['received', received, { _IslemId: 88 }],
   ['given', given, {}],
@@ -44,7 +54,9 @@ it.each([
 it('keeps the given authorities, with the new total, after an answer without rows', async () => {
   await open(given);
   await press(given.question.title);
-  await press(given.question.confirm);
+  await refuse('GetirYetkiDetayBilgisi');
+  expect([messages(), dialogText()]).toEqual([[`error: ${given.refused}`], undefined]);
+  await askToRemove(given, 'Veli');
   await answer('YetkiKaldirDegerlemeBasvuru');
   await answer(given.operation, { success: true, totalCount: 20 });
   expect(text()).toContain('500');
@@ -61,8 +73,7 @@ it('keeps an authority that was not given up, and tells each outcome once', asyn
     () => answer(remove),
   ]) {
     expect(text()).toContain('500');
-    await press(received.question.title);
-    await press(received.question.confirm);
+    await askToRemove(received, 'Ali');
     await end();
   }
   await answer(received.operation, { success: true, message: 'Kayıt yok.' });

@@ -1,22 +1,28 @@
 import { DestroyRef, inject, Signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { catchError, EMPTY, filter, Observable, of, switchMap } from 'rxjs';
+import { catchError, EMPTY, filter, map, Observable, of, switchMap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { DegerlemeciYetkiAyrintisi, DegerlemeciYetkisi } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
 import { MayBeSaved } from '../../../core/failure-text';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { Page, Paging } from '../../../shared/liste/paging';
+import { rowName } from '../../../shared/liste/row-view';
 import { AuthorityListSettings, given } from './authority-list.settings';
 import { asSent, AuthorityRow } from './authority-row';
-import { YetkiDetayGoruntuleDialogComponent } from './yetki-detay-goruntule-dialog.component';
+import {
+  fullName,
+  YetkiDetayGoruntuleDialogComponent,
+} from './yetki-detay-goruntule-dialog.component';
 
 /** What a list of authorities asks of the server, and what it tells the user of each outcome. */
 export class AuthorityRequests {
   // These lists have their own text for a load that gets no answer.
   private readonly service = inject(DegerlemeciService).quiet;
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
@@ -48,22 +54,35 @@ export class AuthorityRequests {
     );
   }
 
-  /** Both lists report a failure here in the same words. */
   onYetkiGoruntule(row: AuthorityRow): void {
-    this.oneAtATime(this.orTell(given.noAnswer, this.service.GetirYetkiDetayBilgisi(asSent(row))))
-      .pipe(takeUntilDestroyed(this.destroyRef))
-      .subscribe(({ success, data: yetkiDetay, error }) => {
-        if (success) this.onYetkiGoruntuleDialog(yetkiDetay);
-        else this.tellRefusal(given.refused, error);
-      });
+    this.details(row).subscribe((yetkiDetay) => this.onYetkiGoruntuleDialog(yetkiDetay));
   }
 
+  /** Both lists report a failure here in the same words, and nothing is emitted then. */
+  private details(row: AuthorityRow): Observable<DegerlemeciYetkiAyrintisi | undefined> {
+    return this.oneAtATime(
+      this.orTell(given.noAnswer, this.service.GetirYetkiDetayBilgisi(asSent(row))),
+    ).pipe(
+      takeUntilDestroyed(this.destroyRef),
+      filter(({ success, error }) => {
+        if (!success) this.tellRefusal(given.refused, error);
+        return success;
+      }),
+      map(({ data }) => data),
+    );
+  }
+
+  /** Two colleagues may have authority over one flat, and only the details name them. */
   onYetkiKaldir(row: AuthorityRow): void {
-    const { question, removed, refused, noAnswer } = this.settings();
+    const { question, columns, removed, refused, noAnswer } = this.settings();
     const request = this.orTell(noAnswer, this.service.YetkiKaldirDegerlemeBasvuru(asSent(row)));
-    this.dialogs
-      .ask(question)
+    this.details(row)
       .pipe(
+        switchMap((details) => {
+          const party = this.settings() === given ? details?.YetkiVerilen : details?.YetkiVeren;
+          const about = [fullName(party?.Kullanici), rowName(row, columns, this.text)];
+          return this.dialogs.ask({ ...question, about: about.filter(Boolean).join('\n') });
+        }),
         filter(Boolean),
         takeUntilDestroyed(this.destroyRef),
         switchMap(() => this.oneAtATime(request)),

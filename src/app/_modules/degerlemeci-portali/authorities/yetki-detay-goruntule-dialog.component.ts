@@ -44,7 +44,7 @@ export class YetkiDetayGoruntuleDialogComponent implements DialogScreen<Details,
 
 const dayAndTime = (date: string | null | undefined) => date && new Date(date).toCompactISOString();
 
-const fullName = (user?: { Adi: string; Soyadi: string }) =>
+export const fullName = (user?: { Adi: string; Soyadi: string }) =>
   [user?.Adi, user?.Soyadi].filter(Boolean).join(' ');
 
 function cardsOf(details: DegerlemeciYetkiAyrintisi): { heading: string; facts: Fact[] }[] {

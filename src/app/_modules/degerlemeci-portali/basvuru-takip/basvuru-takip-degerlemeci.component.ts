@@ -12,6 +12,7 @@ import { printBody } from '../../../screens/real-estate/documents/tables';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { rowName } from '../../../shared/liste/row-view';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { injectCoveredEstates } from './covered-estates';
 import {
@@ -20,9 +21,19 @@ import {
 } from './degerlemeci-basvuru.model';
 
 const columns: ListeKolonu[] = [
-  { key: 'KurumAdi', value: 'app_basvuru_takip_degerlemeci_ts_2', showOnCardView: true },
-  { key: 'BasvuruTarih', value: 'app_basvuru_takip_degerlemeci_ts_3', showOnCardView: true },
-  { key: 'BasvuruSiraNo', value: 'app_basvuru_takip_degerlemeci_ts_4' },
+  {
+    key: 'KurumAdi',
+    value: 'app_basvuru_takip_degerlemeci_ts_2',
+    showOnCardView: true,
+    names: true,
+  },
+  {
+    key: 'BasvuruTarih',
+    value: 'app_basvuru_takip_degerlemeci_ts_3',
+    showOnCardView: true,
+    names: true,
+  },
+  { key: 'BasvuruSiraNo', value: 'app_basvuru_takip_degerlemeci_ts_4', names: true },
   { key: 'OdemeDurumu', value: 'app_basvuru_takip_degerlemeci_ts_5' },
   { key: 'eOdemeSeriNo', value: 'E-Tahsilat No', showOnCardView: true },
   ...[
@@ -118,10 +129,12 @@ export class BasvuruTakipDegerlemeciComponent {
       );
   }
 
-  private onDeleteItem({ ID, BasvuruId, IslemId }: DegerlemeciBasvuruModel): void {
+  private onDeleteItem(row: DegerlemeciBasvuruModel): void {
+    const { ID, BasvuruId, IslemId } = row;
     this.dialogs
       .ask({
         title: 'app_basvuru_takip_degerlemeci_ts_17',
+        about: rowName(row, columns, this.text),
         body: 'app_basvuru_takip_degerlemeci_ts_18',
         confirm: 'app_basvuru_takip_degerlemeci_ts_19',
       })

@@ -6,6 +6,9 @@ import { Id } from '../../../core/api/records';
 import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { rowName } from '../../../shared/liste/row-view';
 import {
   CreateDegerlemeciTasinmazModel,
   DegerlemeciTasinmazModel,
@@ -20,6 +23,7 @@ export class ChosenEstates {
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly text = injectText();
   private readonly dialogs = injectDialogs();
   // These are reads, but a double tap would add the real estate twice.
   private readonly oneAtATime = injectOneAtATime();
@@ -62,16 +66,17 @@ export class ChosenEstates {
       });
   }
 
-  onItemDelete({ ID }: DegerlemeciTasinmazModel): void {
+  onItemDelete(row: DegerlemeciTasinmazModel, columns: readonly ListeKolonu[]): void {
     this.dialogs
       .ask({
         title: 'app_basvuru_yap_degerlemeci_ts_19',
+        about: rowName(row, columns, this.text),
         body: 'app_basvuru_yap_degerlemeci_ts_20',
         confirm: 'app_basvuru_yap_degerlemeci_ts_21',
         disableClose: true,
       })
       .pipe(filter(Boolean), takeUntilDestroyed(this.destroyRef))
-      .subscribe(() => this.chosen.update((all) => all.filter((one) => one.ID !== ID)));
+      .subscribe(() => this.chosen.update((all) => all.filter((one) => one.ID !== row.ID)));
   }
 
   private add(estate: DegerlemeciTasinmazModel): void {

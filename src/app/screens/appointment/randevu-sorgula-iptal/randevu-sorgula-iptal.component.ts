@@ -5,10 +5,12 @@ import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { HelperService } from '../../../core/helpers/helper.service';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { onCards } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { rowName } from '../../../shared/liste/row-view';
 import { AppointmentFrameComponent } from '../appointment-frame.component';
 import { injectAppointmentPages } from '../appointment-pages';
 import { convertDate } from '../office-time';
@@ -18,9 +20,9 @@ const columns: ListeKolonu[] = [
   { key: 'No', value: 'app_randevu_sorgula_iptal_component_ts_1' },
   { key: 'Ad', value: 'app_randevu_sorgula_iptal_component_ts_2' },
   { key: 'Soyad', value: 'app_randevu_sorgula_iptal_component_ts_3' },
-  { key: 'RandevuTarihi', value: 'app_randevu_sorgula_iptal_component_ts_4' },
-  { key: 'LokasyonId', value: 'app_randevu_sorgula_iptal_component_ts_7' },
-  { key: 'Tip', value: 'app_randevu_sorgula_iptal_component_ts_8' },
+  { key: 'RandevuTarihi', value: 'app_randevu_sorgula_iptal_component_ts_4', names: true },
+  { key: 'LokasyonId', value: 'app_randevu_sorgula_iptal_component_ts_7', names: true },
+  { key: 'Tip', value: 'app_randevu_sorgula_iptal_component_ts_8', names: true },
   { key: 'Durum', value: 'app_randevu_sorgula_iptal_component_ts_9' },
   { key: 'Iptal', value: 'app_randevu_sorgula_iptal_component_ts_10' },
 ].map(onCards);
@@ -37,6 +39,7 @@ export class RandevuSorgulaIptalComponent {
   private readonly helper = inject(HelperService);
   private readonly messages = inject(MessageService);
   private readonly dialogs = injectDialogs();
+  private readonly text = injectText();
   protected readonly pages = injectAppointmentPages();
 
   protected readonly yardimKutusu = { portal: this.pages.portal, icerikKod: 'eRandevuSorguIptal' };
@@ -83,6 +86,7 @@ export class RandevuSorgulaIptalComponent {
     this.dialogs
       .ask({
         title: 'app_randevu_sorgula_iptal_component_ts_11',
+        about: rowName(row, columns, this.text),
         body: 'app_randevu_sorgula_iptal_component_ts_12',
         confirm: 'app_randevu_sorgula_iptal_component_ts_13',
       })

@@ -9,11 +9,14 @@ import { YetkiAyrintisi } from '../../../core/api/records-authorities';
 import { DialogScreen } from '../../../core/dialogs';
 import { refusalText } from '../../../core/failure-text';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { FactsComponent } from '../../../shared/facts.component';
 import { Load } from '../../../shared/load';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
+import { rowName } from '../../../shared/liste/row-view';
 import { TasinmazHisseModel } from '../../real-estate/models/tasinmaz-hisse.model';
 import { cancelAgreement, injectSaveAfterAgreement } from '../after-agreement';
+import { partyName } from '../party-name';
 import { agent, columns, grantee, grantor } from './headings';
 import { OneShareComponent } from './one-share.component';
 
@@ -23,6 +26,8 @@ export type PopupForm = 'yetkiverdigim' | 'yetkilendirildigim';
 export interface YetkiBilgiVerisi {
   row_data: TasinmazHisseModel & { zeminHisseId?: Id | null; YetkiyiVeren?: YetkiAyrintisi };
   formType: PopupForm;
+  /** Looks up who granted the authority, for a list of those that the user has received. */
+  showsGrantor?: boolean;
   /** The list that opened the popup. It starts over after a cancellation. */
   self: { restart(): void };
 }
@@ -46,6 +51,7 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
 
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly saveAfterAgreement = injectSaveAfterAgreement();
 
   private readonly isHolder = this.data.formType === 'yetkilendirildigim';
@@ -57,9 +63,13 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
   protected readonly hideLoading = signal(this.isHolder);
   protected readonly cancelling = signal(false);
 
+  private readonly headings = computed(() => {
+    if (this.isHolder || this.data.showsGrantor) return grantor;
+    return this.AktifYetkiBilgisiSonuc()?.emlakciMi ? agent : grantee;
+  });
   protected readonly facts = computed(() => {
     const shown = this.AktifYetkiBilgisiSonuc();
-    const headings = this.isHolder ? grantor : shown?.emlakciMi ? agent : grantee;
+    const headings = this.headings();
     return [
       { label: headings.BaslikAd, value: shown?.Ad, wide: headings.isAgent },
       { label: headings.BaslikSoyad, value: shown?.Soyad, wide: headings.isAgent },
@@ -78,14 +88,16 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
 
   protected readonly loadAuthority = (): void => {
     const { zeminHisseId, hisseID } = this.data.row_data;
-    const authority = this.genelService.GetirAktifYetkiBilgi(zeminHisseId || hisseID, 'false').pipe(
-      map(({ success, result, err }) => {
-        if (!success) this.messages.showWarning(err && refusalText(err));
-        return success ? result : undefined;
-      }),
-      // Also after a failed request: on a phone the buttons are the only way out.
-      finalize(() => this.hideLoading.set(true)),
-    );
+    const authority = this.genelService
+      .GetirAktifYetkiBilgi(zeminHisseId || hisseID, this.data.showsGrantor ? 'true' : 'false')
+      .pipe(
+        map(({ success, result, err }) => {
+          if (!success) this.messages.showWarning(err && refusalText(err));
+          return success ? result : undefined;
+        }),
+        // Also after a failed request: on a phone the buttons are the only way out.
+        finalize(() => this.hideLoading.set(true)),
+      );
     this.load.start(authority, (result) => this.AktifYetkiBilgisiSonuc.set(result));
   };
 
@@ -93,10 +105,12 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
   protected iptalYetki(): void {
     this.cancelling.set(true);
     const { row_data, self } = this.data;
+    const party = partyName(this.AktifYetkiBilgisiSonuc(), this.headings().isAgent);
     const cancel = () =>
       this.saveAfterAgreement({
         question: {
           title: 'app_ortak_yetki_bilgi_popup_ts_26',
+          about: [party, rowName(row_data, columns, this.text)].filter(Boolean).join('\n'),
           body: 'app_ortak_yetki_bilgi_popup_ts_27',
           confirm: 'app_ortak_yetki_bilgi_popup_ts_28',
         },

@@ -106,7 +106,13 @@ export class AuthorityListComponent<Row extends TasinmazHisseKaydi> {
   }
 
   protected openYetkiBilgi(row_data: TasinmazHisseModel): void {
-    const data: YetkiBilgiVerisi = { row_data, formType: 'yetkiverdigim', self: this };
+    const showsGrantor = this.settings().details.tip === 'YetkiVeren';
+    const data: YetkiBilgiVerisi = {
+      row_data,
+      formType: 'yetkiverdigim',
+      showsGrantor,
+      self: this,
+    };
     this.dialogs.open(OrtakYetkiBilgiPopupComponent, data, {
       width: '65vw',
       maxWidth: '65vw',

@@ -1,6 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { EMPTY, filter, Observable, switchMap, tap } from 'rxjs';
+import { EMPTY, filter, map, Observable, of, switchMap, tap } from 'rxjs';
 import { EmlakciService } from '../../../core/api/emlakci.service';
 import { GenelService } from '../../../core/api/genel.service';
 import { ApiCevabi } from '../../../core/api/records';
@@ -9,6 +9,10 @@ import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { Question } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { rowName } from '../../../shared/liste/row-view';
+import { partyName } from '../party-name';
+import { columns } from './request-list';
 import { YetkiTalepTasinmazModel } from './yetki-talep-tasinmaz.model';
 
 const rejectQuestion: Question = {
@@ -24,8 +28,25 @@ export function injectAnswers() {
   const indicator = inject(IndicatorService);
   const messages = inject(MessageService);
   const destroyRef = inject(DestroyRef);
+  const text = injectText();
   const dialogs = injectDialogs();
   const oneAtATime = injectOneAtATime();
+
+  /**
+   * Asks for the agent before the question: the row doesn't hold the name, and two firms may want the
+   * same share. Without the name there is no question.
+   */
+  const about = (row: YetkiTalepTasinmazModel): Observable<string> =>
+    genelService.GetirAktifYetkiBilgiForYetkiOnay(row.EmlakciID, row.YetkiliUserTcNo).pipe(
+      indicator.whileWaiting(),
+      takeUntilDestroyed(destroyRef),
+      switchMap(({ success, result, message }) => {
+        const agent = partyName(result, true);
+        if (success && agent) return of(`${agent}\n${rowName(row, columns, text)}`);
+        messages.showRefusal(message, 'app_yetki_talep_onay_ts_29');
+        return EMPTY;
+      }),
+    );
 
   const askAndSave = (question: Question, request: Observable<ApiCevabi>, saved: string) =>
     dialogs.ask(question).pipe(
@@ -39,19 +60,33 @@ export function injectAnswers() {
     );
 
   const Reddet = (row: YetkiTalepTasinmazModel): Observable<unknown> =>
-    askAndSave(rejectQuestion, emlakciService.TalepReddet(row), 'app_yetki_talep_onay_ts_24');
+    about(row).pipe(
+      switchMap((name) =>
+        askAndSave(
+          { ...rejectQuestion, about: name },
+          emlakciService.TalepReddet(row),
+          'app_yetki_talep_onay_ts_24',
+        ),
+      ),
+    );
 
   const Onayla = (row: YetkiTalepTasinmazModel): Observable<unknown> =>
-    genelService.GetirSozlesme('YETKI_SOZLESME').pipe(
-      indicator.whileWaiting(),
-      takeUntilDestroyed(destroyRef),
-      switchMap(({ success, data }) => {
+    about(row).pipe(
+      switchMap((name) =>
+        genelService.GetirSozlesme('YETKI_SOZLESME').pipe(
+          indicator.whileWaiting(),
+          takeUntilDestroyed(destroyRef),
+          map((answer) => ({ ...answer, name })),
+        ),
+      ),
+      switchMap(({ success, data, name }) => {
         if (!success || !data) {
           messages.showError('app_yetki_talep_onay_ts_27');
           return EMPTY;
         }
         const agreement = {
           title: `sozlesme_${data.id}_baslik`,
+          about: name,
           body: `sozlesme_${data.id}_sozlesme`,
           confirm: 'app_yetki_talep_onay_ts_25',
         };

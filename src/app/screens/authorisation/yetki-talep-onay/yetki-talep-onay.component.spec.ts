@@ -14,9 +14,20 @@ const load = 'GetirEmlakciYetkiTalep';
 const request = (more: object = {}) => ({
   success: true,
   data: [
-    { ID: 9, Red: 0, Onay: 0, TasinmazBilgi: { ZeminHisseID: 501, YuzOlcum: 1.239 }, ...more },
+    {
+      ...{ ID: 9, Red: 0, Onay: 0, EmlakciID: 3, YetkiliUserTcNo: '900' },
+      TasinmazBilgi: { ZeminHisseID: 501, YuzOlcum: 1.239 },
+      ...more,
+    },
   ],
 });
+
+/** Neither the row nor the list's answer holds the firm. */
+const nameFirm = () =>
+  answer('GetirAktifYetkiBilgiForYetkiOnay', {
+    success: true,
+    result: { Ad: 'Gökdere Emlak', Soyad: 'Çarşı Sok. 3' },
+  });
 
 async function open(parameters: object) {
   const paramMap = new BehaviorSubject(convertToParamMap(parameters));
@@ -40,18 +51,19 @@ it("follows the link's code, and tells why it has no rows", async () => {
   expect(text()).toContain('501');
 });
 
-it('approves only after the agreement, and then loads without the code', async () => {
+it('approves only after the agreement that names the firm, and stays with the requests of the link', async () => {
   await open({ guid: 'abc' });
   await answer(load, request({ Red: 1 }));
   expect(hasButton(ts(15))).toBe(false);
   const readAgreement = async (data: object | null = { id: 2 }) => {
     await press(ts(16));
+    expect(await nameFirm()).toEqual({ EmlakciID: 3, EmlakciTcKimlikNo: '900' });
     return answer('GetirSozlesme', { success: true, data });
   };
 
   expect(await readAgreement(null)).toEqual({ sozlesme_kodu: 'YETKI_SOZLESME' });
   await readAgreement();
-  expect(dialogText()).toContain('sozlesme_2_sozlesme');
+  expect(dialogText()).toMatch(/Gökdere Emlak, Çarşı Sok. 3.*501.*sozlesme_2_sozlesme/s);
   await press('app_confirm_dialog_html_1');
   await readAgreement();
   await press(ts(25));
@@ -63,7 +75,7 @@ it('approves only after the agreement, and then loads without the code', async (
   expect(await answer('TalepOnayla')).toMatchObject({
     item: { TableID: 9, hisseID: 501, Ada: 0, Yuzolcum: 1.24, bbNo: null, Red: 1, Onay: 0 },
   });
-  expect(await answer(load, { success: true, data: [] })).toEqual({ guid: null });
+  expect(await answer(load, { success: true, data: [] })).toEqual({ guid: 'abc' });
   expect(messages()).toEqual([`error: ${ts(27)}`, `error: ${ts(23)}`, `success: ${ts(26)}`]);
 });
 
@@ -71,9 +83,14 @@ it('no longer offers a rejected request, even when the reload fails', async () =
   await open({});
   await answer(load, request());
   await press(ts(15));
+  await refuse('GetirAktifYetkiBilgiForYetkiOnay');
+  expect([messages(), dialogText()]).toEqual([[`error: ${ts(29)}`], undefined]);
+  await press(ts(15));
+  await nameFirm();
+  expect(dialogText()).toContain('Gökdere Emlak');
   await press(ts(22));
   expect(await answer('TalepReddet')).toMatchObject({ item: { TableID: 9 } });
-  expect(messages()).toEqual([`success: ${ts(24)}`]);
+  expect(messages()).toContain(`success: ${ts(24)}`);
   await fail(load);
   expect(text()).not.toContain('501');
   expect(text()).toContain('app_liste_html_28');

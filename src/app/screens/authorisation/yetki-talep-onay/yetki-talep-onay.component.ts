@@ -66,7 +66,7 @@ export class YetkiTalepOnayComponent {
       name: 'Reddet',
       icon: 'icon_cancel',
       condition: { field: 'Red', values: [0] },
-      func: (row) => this.answers.Reddet(row).subscribe(() => this.reload(null, true)),
+      func: (row) => this.answers.Reddet(row).subscribe(() => this.reloadAfterAnswer()),
     },
     {
       column: 'Onayla',
@@ -75,7 +75,7 @@ export class YetkiTalepOnayComponent {
       icon: 'icon_tasinmazlar',
       picture: 'check_circle_outline',
       condition: { field: 'Onay', values: [0] },
-      func: (row) => this.answers.Onayla(row).subscribe(() => this.reload(null, true)),
+      func: (row) => this.answers.Onayla(row).subscribe(() => this.reloadAfterAnswer()),
     },
   ];
   protected readonly listeIcerik = computed(() => {
@@ -87,6 +87,11 @@ export class YetkiTalepOnayComponent {
     inject(ActivatedRoute)
       .paramMap.pipe(takeUntilDestroyed())
       .subscribe((parameters) => this.reload(parameters.get('guid'), false));
+  }
+
+  /** The page stays with the link's requests: the next press must not answer another firm's. */
+  private reloadAfterAnswer(): void {
+    this.reload(this.asked.guid, true);
   }
 
   private reload(guid: string | null, afterAnswer: boolean): void {

@@ -25,6 +25,16 @@ export const personRules: PersonRules = {
   yetkiliTel: [wholePhone],
 };
 
+/** Firms of one name show their address too. */
+function toldApart(agents: EmlakciKaydi[]): EmlakciKaydi[] {
+  const seen = new Set<string>();
+  const repeated = new Set<string>();
+  for (const { Unvan } of agents) (seen.has(Unvan) ? repeated : seen).add(Unvan);
+  return agents.map((agent) =>
+    repeated.has(agent.Unvan) ? { ...agent, Unvan: `${agent.Unvan}, ${agent.Adres}` } : agent,
+  );
+}
+
 /** Who gets the authority: a person whose identity the server confirms, or an estate agent. */
 @Component({
   selector: 'app-grantee-step',
@@ -112,7 +122,7 @@ export class GranteeStepComponent {
   }
 
   private offer(agents: EmlakciKaydi[]): void {
-    this.emlakcilar.set(agents);
+    this.emlakcilar.set(toldApart(agents));
     if (!agents.length) this.messages.showInfo('app_ortak_yetki_ver_dialog_ts_16');
     // An agent who has left the list would stay chosen behind a select that looks empty.
     const { emlakciCtrl } = this.agent().controls;

@@ -31,7 +31,7 @@ export function withCardButtons(row: BelgeTalebiModel): BelgeTalebiModel {
 
 export const columns: ListeKolonu[] = [
   buttonColumn('BelgeGoster', 'app_belgelerim_component_ts_9'),
-  { key: 'tip', value: 'app_belgelerim_component_ts_1', showOnCardView: true },
+  { key: 'tip', value: 'app_belgelerim_component_ts_1', showOnCardView: true, names: true },
   {
     key: 'basvuruTarihi',
     value: 'app_belgelerim_component_ts_2',
@@ -39,13 +39,18 @@ export const columns: ListeKolonu[] = [
     isDate: true,
   },
   { key: 'KalanGunSayisi', value: 'Kalan Gün Sayısı', showOnCardView: true },
-  { key: 'basvuruSiraNo', value: 'app_belgelerim_component_ts_21', showOnCardView: true },
-  { key: 'KurumAdi', value: 'Kurum Adı', showOnCardView: true },
+  {
+    key: 'basvuruSiraNo',
+    value: 'app_belgelerim_component_ts_21',
+    showOnCardView: true,
+    names: true,
+  },
+  { key: 'KurumAdi', value: 'Kurum Adı', showOnCardView: true, names: true },
   { key: 'DonerSermayeOdenmeTarihi', value: 'app_belgelerim_component_ts_22', isDate: true },
   { key: 'TapuHarciOdenmeTarihi', value: 'app_belgelerim_component_ts_23', isDate: true },
   { key: 'odenmeDurumu', value: 'app_belgelerim_component_ts_5' },
   { key: 'ETahsilatNo', value: 'app_belgelerim_component_ts_24' },
-  { key: 'zeminId', value: 'app_belgelerim_component_ts_25' },
+  { key: 'zeminId', value: 'app_belgelerim_component_ts_25', names: true },
   buttonColumn('OdemeLinki', 'app_belgelerim_component_ts_26'),
   buttonColumn('TapuHarcLink', 'app_belgelerim_component_ts_27'),
   buttonColumn('BasvuruIptal', 'app_belgelerim_component_ts_38'),

@@ -8,11 +8,13 @@ import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { saysNo } from '../../../core/messages/unless-refused';
+import { injectText } from '../../../core/translation/text';
 import { BelgeTalebiModel } from '../../../core/upload/belge-talebi.model';
 import { ListeSecimKutusu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { onDevice } from '../../../shared/liste/on-device';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { rowName } from '../../../shared/liste/row-view';
 import { injectOutsidePage } from '../../../shared/outside-page';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
@@ -41,6 +43,7 @@ export class OrtakBelgelerimComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
+  private readonly text = injectText();
   private readonly openOutside = injectOutsidePage(() => {
     this.requests.forget();
     this.paging.load();
@@ -103,10 +106,12 @@ export class OrtakBelgelerimComponent {
       .subscribe();
   }
 
-  private onClickIptalEtBasvuru({ BelgeIslemID }: BelgeTalebiModel): void {
+  private onClickIptalEtBasvuru(row: BelgeTalebiModel): void {
+    const { BelgeIslemID } = row;
     this.dialogs
       .ask({
         title: 'app_belgelerim_component_ts_39',
+        about: rowName(row, columns, this.text),
         body: 'app_belgelerim_component_ts_40',
         confirm: 'app_belgelerim_component_ts_41',
       })

@@ -6,12 +6,15 @@ import { KurumService } from '../../../core/api/kurum.service';
 import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import {
   HisserehinListDialogComponent,
   RehinSatiri,
 } from '../../../shared/hisserehin-list-dialog/hisserehin-list-dialog.component';
+import { estateColumns } from '../../../shared/liste/columns';
 import { onDevice } from '../../../shared/liste/on-device';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { rowName } from '../../../shared/liste/row-view';
 import { shareSearch } from '../../../shared/liste/share-search';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { belgeTipEnums } from '../belgelerim/document-kinds';
@@ -55,6 +58,7 @@ export class OrtakIpotekBelgesiComponent {
   private readonly kurumService = inject(KurumService);
   private readonly messages = inject(MessageService);
   private readonly destroyRef = inject(DestroyRef);
+  private readonly text = injectText();
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
   private readonly goTo = injectPortalWays(this.yardimKutusu);
@@ -112,7 +116,12 @@ export class OrtakIpotekBelgesiComponent {
     return this.dialogs
       .open(
         HisserehinListDialogComponent,
-        { items, selectedTasinmaz, portal: this.portal() },
+        {
+          items,
+          selectedTasinmaz,
+          about: rowName(selectedTasinmaz, estateColumns(this.headings), this.text),
+          portal: this.portal(),
+        },
         {
           width: '65vw',
           maxWidth: '65vw',

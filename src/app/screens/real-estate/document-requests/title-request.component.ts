@@ -3,12 +3,15 @@ import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { KurumService } from '../../../core/api/kurum.service';
 import { Question } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import {
   FeeMessage,
   injectDocumentOrder,
   orderItem,
 } from '../../../shared/document-order/document-order';
+import { estateColumns } from '../../../shared/liste/columns';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { rowNames } from '../../../shared/liste/row-view';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { BelgeTipi } from '../belgelerim/document-kinds';
 import { EstateHeadings } from '../documents/estate-rows';
@@ -48,6 +51,7 @@ export class TitleRequestComponent {
   private readonly choice = viewChild.required(EstateChoiceComponent);
   private readonly kurumService = inject(KurumService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly order = injectDocumentOrder();
   private readonly goTo = injectPortalWays(this.yardimKutusu);
 
@@ -57,7 +61,13 @@ export class TitleRequestComponent {
   protected pdfRequestDialog(estates: TasinmazModel[]): void {
     const { belgeTipi, question, ordered } = this.settings();
     const items = estates.map((estate) => orderItem(belgeTipi, estate));
-    this.order(items, question, ordered).subscribe(({ goesOn, failed }) => {
+    const about = rowNames(
+      estates,
+      estateColumns(this.settings().headings),
+      this.text,
+      'app_estate_name_5',
+    );
+    this.order(items, { ...question, about }, ordered).subscribe(({ goesOn, failed }) => {
       this.choice().endChoice(failed);
       if (goesOn) this.goTo.myDocuments(belgeTipi);
     });

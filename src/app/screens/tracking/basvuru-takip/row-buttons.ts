@@ -6,10 +6,13 @@ import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { Question } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { BelgeEkleDialogComponent } from '../../../shared/belge-ekle-dialog/belge-ekle-dialog.component';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
+import { rowName } from '../../../shared/liste/row-view';
 import { BasvuruDurumKodu, BasvuruModel, openStates } from '../../real-estate/models/basvuru.model';
 import { injectApplicationEstates } from '../application-estates';
+import { columns } from './tracked-rows';
 
 const cancellable = [BasvuruDurumKodu.received, BasvuruDurumKodu.cancellable];
 const finished = [
@@ -25,6 +28,7 @@ export class RowButtons {
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
+  private readonly text = injectText();
   private readonly estates = injectApplicationEstates();
   private readonly addsDocuments = signal(false);
 
@@ -63,8 +67,9 @@ export class RowButtons {
 
   constructor(private readonly reload: () => void) {}
 
-  private IptalEtBasvuru({ ID }: BasvuruModel): void {
-    this.sendIfConfirmed(this.genelService.BasvuruIptal(ID), {
+  private IptalEtBasvuru(row: BasvuruModel): void {
+    this.sendIfConfirmed(this.genelService.BasvuruIptal(row.ID), {
+      about: this.nameOf(row),
       title: 'app_basvuru_takip_component_ts_30',
       body: 'app_basvuru_takip_component_ts_31',
       confirm: 'app_basvuru_takip_component_ts_32',
@@ -74,8 +79,9 @@ export class RowButtons {
     });
   }
 
-  private KaldirBasvuru({ ID }: BasvuruModel): void {
-    this.sendIfConfirmed(this.genelService.BasvuruKaldir(ID), {
+  private KaldirBasvuru(row: BasvuruModel): void {
+    this.sendIfConfirmed(this.genelService.BasvuruKaldir(row.ID), {
+      about: this.nameOf(row),
       title: 'app_basvuru_takip_component_ts_35',
       body: 'app_basvuru_takip_component_ts_36',
       confirm: 'app_basvuru_takip_component_ts_37',
@@ -94,6 +100,10 @@ export class RowButtons {
     );
   }
 
+  private nameOf(row: BasvuruModel): string {
+    return rowName(row, columns, this.text);
+  }
+
   private finish(message: string): void {
     this.messages.showSuccess(message);
     this.reload();
@@ -104,7 +114,7 @@ export class RowButtons {
     this.dialogs
       .open(
         BelgeEkleDialogComponent,
-        { selectedItem },
+        { selectedItem, about: this.nameOf(selectedItem) },
         {
           disableClose: true,
           width: '65vw',

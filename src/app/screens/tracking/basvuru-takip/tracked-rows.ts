@@ -15,11 +15,11 @@ import {
 
 export const columns: ListeKolonu[] = [
   { key: 'EOdemeSeriNo', value: 'app_basvuru_takip_component_ts_17' },
-  { key: 'BasvuruTarihi', value: 'app_basvuru_takip_component_ts_18', isDate: true },
-  { key: 'SiraNo', value: 'app_basvuru_takip_component_ts_19' },
+  { key: 'BasvuruTarihi', value: 'app_basvuru_takip_component_ts_18', isDate: true, names: true },
+  { key: 'SiraNo', value: 'app_basvuru_takip_component_ts_19', names: true },
   { key: 'Durumu', value: 'app_basvuru_takip_component_ts_20' },
-  { key: 'IslemTanim', value: 'app_basvuru_takip_component_ts_21' },
-  { key: 'KurumAdi', value: 'app_basvuru_takip_component_ts_22' },
+  { key: 'IslemTanim', value: 'app_basvuru_takip_component_ts_21', names: true },
+  { key: 'KurumAdi', value: 'app_basvuru_takip_component_ts_22', names: true },
   { key: 'tasinmazlar', value: 'app_basvuru_takip_component_ts_23' },
   { key: 'IslemYap', value: 'app_basvuru_takip_component_ts_24' },
   { key: 'belgeEkle', value: 'app_basvuru_takip_component_ts_25' },

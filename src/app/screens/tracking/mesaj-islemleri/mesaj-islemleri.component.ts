@@ -18,9 +18,11 @@ import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { unlessRefused } from '../../../core/messages/unless-refused';
+import { injectText } from '../../../core/translation/text';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { rowNames } from '../../../shared/liste/row-view';
 import { ticked } from '../../../shared/liste/ticked';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
@@ -43,6 +45,7 @@ export class MesajIslemleriComponent {
 
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
 
@@ -134,6 +137,7 @@ export class MesajIslemleriComponent {
     this.dialogs
       .ask({
         title: 'app_mesaj_islemleri_ts_8',
+        about: rowNames(chosen, columns, this.text, 'app_mesaj_islemleri_ts_12'),
         body: 'app_mesaj_islemleri_ts_9',
         confirm: 'app_mesaj_islemleri_ts_10',
       })

@@ -12,7 +12,13 @@ export const columns: ListeKolonu[] = [
     showOnCardView: true,
     maxLength: 84,
   },
-  { key: 'Tarih', value: 'app_mesaj_islemleri_ts_3', showOnCardView: true, isDate: true },
+  {
+    key: 'Tarih',
+    value: 'app_mesaj_islemleri_ts_3',
+    showOnCardView: true,
+    isDate: true,
+    names: true,
+  },
 ];
 
 /** Messages name the head office where they mean the local one, so these words are cut out. */

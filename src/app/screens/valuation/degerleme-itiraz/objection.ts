@@ -2,7 +2,7 @@ import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { BasvuruBelge } from '../../../core/api/records-applications';
 import { DegerlemeItirazi } from '../../../core/api/records-valuation';
 import { textOf } from '../../../shared/liste/cells';
-import { DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from '../requests/request-rows';
+import { asSent, DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from '../requests/request-rows';
 import { valuationLetter, ValuationLetter } from '../valuation-letter';
 
 /** An objection to the value brings a new valuation with a fee. A writing error is corrected free. */
@@ -67,7 +67,7 @@ export const objectionRecord = (
     ItirazAciklamasi: aciklama,
     ItirazTipi: itirazSebebi,
   })),
-  selectedDegerlemeTalebi: request,
+  selectedDegerlemeTalebi: asSent(request),
   BelgeBilgileri: letter,
   // The letter travels whole, so the server isn't told its id.
   OlusturulanBelgeId: 0,

@@ -5,10 +5,13 @@ import { HelperService } from '../../../core/helpers/helper.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
+import { injectText } from '../../../core/translation/text';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
+import { rowNames } from '../../../shared/liste/row-view';
 import { NotLoadedComponent } from '../../../shared/not-loaded.component';
 import { EditedDirective } from '../../../shared/wizard/edited.directive';
+import { SendsNextComponent } from '../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
@@ -39,6 +42,7 @@ import { injectSendObjection, ObjectionResult } from './send-objection';
     ReportsStepComponent,
     RequestsFrameComponent,
     ResultStepComponent,
+    SendsNextComponent,
     StepActionsComponent,
     StepDirective,
     StepperComponent,
@@ -54,6 +58,7 @@ export class OrtakDegerlemeItirazEtComponent {
   private readonly genel = inject(GenelService);
   private readonly helper = inject(HelperService);
   private readonly messages = inject(MessageService);
+  private readonly text = injectText();
   private readonly oneAtATime = injectOneAtATime();
   protected readonly unsaved = injectUnsaved();
 
@@ -79,6 +84,15 @@ export class OrtakDegerlemeItirazEtComponent {
   private readonly send = injectSendObjection(this.draft.saving);
   protected readonly sozlesmeBasligi = computed(() =>
     this.helper.toTitleCase(this.draft.SozlesmeAdimi.record()?.baslik ?? ''),
+  );
+  /** Each report costs a fee of its own, so the last step says how many there are. */
+  protected readonly reportsName = computed(() =>
+    rowNames(
+      this.draft.selectedRaporList(),
+      this.raporColumns(),
+      this.text,
+      'app_ortak_degerleme_itiraz_et_ts_8',
+    ),
   );
   /** Null when the objection was accepted without a result. */
   protected readonly SonAdim = signal<ObjectionResult | null | undefined>(undefined);

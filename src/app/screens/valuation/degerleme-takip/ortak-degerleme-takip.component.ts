@@ -49,7 +49,7 @@ export class OrtakDegerlemeTakipComponent {
   );
   protected readonly parked = signal(false);
 
-  private readonly showDialogIslemYap = injectCancellation(this.requests);
+  private readonly showDialogIslemYap = injectCancellation(this.requests, this.columns);
   private readonly showDialogTalepBelgesi = injectRequestLetter();
   private readonly showDialogDegerlemeciBilgisi = injectAppraiserCard();
 

@@ -1,5 +1,5 @@
 // What the buttons of the tracking list do.
-import { DestroyRef, inject } from '@angular/core';
+import { DestroyRef, inject, Signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import type { TDocumentDefinitions } from 'pdfmake/interfaces';
 import { filter } from 'rxjs';
@@ -10,6 +10,9 @@ import { injectDialogs } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
+import { ListeKolonu } from '../../../shared/liste/descriptors';
+import { rowName } from '../../../shared/liste/row-view';
 import { DocumentPipeline } from '../../real-estate/documents/document-pipeline';
 import { DegerlemeciBilgileriDialogComponent } from '../degerlemeci-bilgileri-dialog/degerlemeci-bilgileri-dialog.component';
 import { DegerlemeDurumu } from '../requests/degerleme-durumu';
@@ -17,10 +20,14 @@ import { DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from '../requests/req
 import { Requests } from '../requests/requests';
 
 /** Asks, cancels the request, and shows its new status among the loaded rows. */
-export function injectCancellation({ AllItems }: Requests) {
+export function injectCancellation(
+  { AllItems }: Requests,
+  columns: Signal<readonly ListeKolonu[]>,
+) {
   const genel = inject(GenelService);
   const messages = inject(MessageService);
   const dialogs = injectDialogs();
+  const text = injectText();
   const oneAtATime = injectOneAtATime();
   const { Iptal } = DegerlemeDurumu;
 
@@ -44,6 +51,7 @@ export function injectCancellation({ AllItems }: Requests) {
     dialogs
       .ask({
         title: 'app_ortak_degerleme_takip_component_ts_23',
+        about: rowName(row, columns(), text),
         body: 'app_ortak_degerleme_takip_component_ts_24',
         confirm: 'app_ortak_degerleme_takip_component_ts_25',
       })

@@ -15,6 +15,8 @@ export interface EditedForm {
   /** Holds the stored answers. */
   form: ValuationForm;
   item: DegerlemeFormModel;
+  /** Names the form, as a question does. */
+  about: string;
 }
 
 /** Changes the answers of an entered form. A choice here neither empties nor requires other fields. */
@@ -22,7 +24,10 @@ export interface EditedForm {
   selector: 'app-ortak-tasinmaz-degerleme-edit-dialog',
   imports: [MatButton, MatDialogModule, TranslatePipe, ValuationFieldComponent],
   template: `
-    <h2 mat-dialog-title>{{ 'app_tasinmaz_degerleme_edit_dialog_html_8' | translate }}</h2>
+    <h2 mat-dialog-title>
+      <span>{{ 'app_tasinmaz_degerleme_edit_dialog_html_8' | translate }}</span>
+      <span class="about">{{ data.about }}</span>
+    </h2>
     <mat-dialog-content class="panels">
       <div class="panel">
         <div class="form">

@@ -61,10 +61,8 @@ it('keeps the edited answers after a refusal, and reloads after the save', async
   await eventually(() => expect(unanswered()).toContain(list));
 });
 
-it.each([
-  [{}, ['success: app_tasinmaz_degerleme_takip_ts_15'], false],
-  [{ success: false }, ['error: c.pdf: app_tasinmaz_degerleme_takip_ts_14'], true],
-])('sends only what changed among the documents, and after %j', async (reply, told, isKept) => {
+/** Removes 9.pdf from the list of documents, adds c.pdf and closes the dialog, which asks. */
+async function changeDocuments() {
   await open('Kurum');
   await press('app_tasinmaz_degerleme_takip_ts_9');
   const succ = [8, 9].map((ID) => ({ item: { ID, BelgeAdi: `${ID}.pdf`, Boyut: 1 } }));
@@ -72,19 +70,39 @@ it.each([
   await press('app_liste_html_6', { within: row('9.pdf') });
   await pickFiles([new File(['abc'], 'c.pdf')]);
   await eventually(() => row('c.pdf'));
+  await closeDocuments();
+}
+
+async function closeDocuments() {
   await press('app_upload_dialog_html_1');
-  await eventually(() => expect(unanswered()).toContain('DegerlemeFormBelgeEkleSil'));
-  const sent = await answer('DegerlemeFormBelgeEkleSil', reply);
-  expect(sent).toEqual({
-    silinenBelgelerIDs: [9],
-    eklenenBelgeler: [
-      { BelgeAdi: 'c.pdf', Boyut: '3', Belge: { data: [97, 98, 99] }, DegerlemeFormID: 1 },
-    ],
-  });
-  expect(messages()).toEqual(told);
-  expect(!!dialogText()?.includes('c.pdf')).toBe(isKept);
-  if (!isKept) return;
-  await press('app_upload_dialog_html_1');
-  expect(await answer('DegerlemeFormBelgeEkleSil')).toEqual(sent);
-  expect(dialogText()).toBeUndefined();
+  await eventually(() =>
+    expect(dialogText()).toContain('app_tasinmaz_degerleme_takip_ts_19 9.pdf'),
+  );
+}
+
+const change = (silinenBelgelerIDs: number[]) => ({
+  silinenBelgelerIDs,
+  eklenenBelgeler: [
+    { BelgeAdi: 'c.pdf', Boyut: '3', Belge: { data: [97, 98, 99] }, DegerlemeFormID: 1 },
+  ],
+});
+const updated = 'success: app_tasinmaz_degerleme_takip_ts_15';
+
+it('deletes no document without asking, and saves those that were added all the same', async () => {
+  await changeDocuments();
+  await press('app_confirm_dialog_html_1');
+  expect(await answer('DegerlemeFormBelgeEkleSil')).toEqual(change([]));
+  expect(messages()).toEqual([updated]);
+});
+
+it('sends only what changed among the documents, and keeps it after a refusal', async () => {
+  await changeDocuments();
+  await press('app_tasinmaz_degerleme_takip_ts_17');
+  expect(await answer('DegerlemeFormBelgeEkleSil', { success: false })).toEqual(change([9]));
+  const refusal = 'error: c.pdf: app_tasinmaz_degerleme_takip_ts_14';
+  expect([messages(), dialogText()?.includes('c.pdf')]).toEqual([[refusal], true]);
+  await closeDocuments();
+  await press('app_tasinmaz_degerleme_takip_ts_17');
+  expect(await answer('DegerlemeFormBelgeEkleSil')).toEqual(change([9]));
+  expect([messages(), dialogText()]).toEqual([[refusal, updated], undefined]);
 });

@@ -8,10 +8,12 @@ import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { injectText } from '../../../core/translation/text';
 import { onCards } from '../../../shared/liste/columns';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
 import { injectPages, Page, Paging } from '../../../shared/liste/paging';
+import { rowName } from '../../../shared/liste/row-view';
 import { shareSearch } from '../../../shared/liste/share-search';
 import { injectOutsidePage } from '../../../shared/outside-page';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
@@ -22,9 +24,9 @@ import { OrtakTasinmazDegerlemeEditDialogComponent } from './ortak-tasinmaz-dege
 import { injectStoredDocuments } from './stored-documents';
 
 const formColumns = [
-  { key: 'TasinmazId', value: 'app_tasinmaz_degerleme_takip_ts_2' },
+  { key: 'TasinmazId', value: 'app_tasinmaz_degerleme_takip_ts_2', names: true },
   { key: 'RaporTarihi', value: 'app_tasinmaz_degerleme_takip_ts_5' },
-  { key: 'DegerlemeTarihi', value: 'app_tasinmaz_degerleme_takip_ts_6' },
+  { key: 'DegerlemeTarihi', value: 'app_tasinmaz_degerleme_takip_ts_6', names: true },
   { key: 'DegerlemeyiYapanKullanici', value: 'app_tasinmaz_degerleme_takip_ts_7' },
   { key: 'BelgeGoruntule', value: 'app_tasinmaz_degerleme_takip_ts_8' },
   { key: 'Duzenle', value: 'app_tasinmaz_degerleme_takip_ts_1' },
@@ -69,6 +71,7 @@ export class OrtakTasinmazDegerlemeTakipComponent {
   private readonly destroyRef = inject(DestroyRef);
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
+  private readonly text = injectText();
   private readonly openOutside = injectOutsidePage(() => this.paging.load());
   private readonly isAppraiser =
     inject(GlobalService).aktifKullanici?.Portal.toLowerCase() === 'degerlemeci';
@@ -155,7 +158,7 @@ export class OrtakTasinmazDegerlemeTakipComponent {
       return this.dialogs
         .open(
           OrtakTasinmazDegerlemeEditDialogComponent,
-          { form, item },
+          { form, item, about: rowName(item, this.columns, this.text) },
           { width: '720px', panelClass: 'mobile-fullscreen', autoFocus: 'first-tabbable' },
         )
         .afterClosed();

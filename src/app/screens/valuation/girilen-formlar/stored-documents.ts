@@ -1,5 +1,6 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
+import { map, Observable, of, switchMap, tap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { Id } from '../../../core/api/records';
 import { DegerlemeFormBelgeKaydi, EklenenFormBelgesi } from '../../../core/api/records-valuation';
@@ -13,7 +14,15 @@ import { UploadDialogComponent } from '../../../shared/upload-dialog/upload-dial
 import { userName } from './degerleme-form.model';
 
 /** A document that was added in the dialog has no `ID` yet. */
-type Listed = Pick<DegerlemeFormBelgeKaydi, 'BelgeAdi' | 'Boyut' | 'Belge'> & { ID?: Id };
+type Listed = Pick<DegerlemeFormBelgeKaydi, 'BelgeAdi' | 'Boyut' | 'Belge'> & {
+  ID?: Id;
+  BelgeyiEkleyenKullanici?: string;
+};
+
+const listed = (one: DegerlemeFormBelgeKaydi): Listed => ({
+  ...one,
+  BelgeyiEkleyenKullanici: userName(one),
+});
 
 const dialogSettings = {
   columns: [
@@ -57,10 +66,7 @@ export function injectStoredDocuments() {
   function edit(
     DegerlemeFormID: Id,
     received: DegerlemeFormBelgeKaydi[],
-    belgeList: Listed[] = received.map((one) => ({
-      ...one,
-      BelgeyiEkleyenKullanici: userName(one),
-    })),
+    belgeList: Listed[] = received.map(listed),
   ): void {
     const belge = { belgeList, DegerlemeFormID };
     const dialog = dialogs.open(
@@ -76,21 +82,41 @@ export function injectStoredDocuments() {
     );
     Object.assign(dialog.componentInstance, dialogSettings);
     areOpen.set(true);
-    dialog.afterClosed().subscribe(() => {
-      areOpen.set(false);
-      const removed = received
-        .map(({ ID }) => ID)
-        .filter((id) => !belgeList.some(({ ID }) => ID === id));
-      const added = belgeList
-        .filter(({ ID }) => ID === undefined)
-        .map(({ BelgeAdi, Boyut, Belge }) => ({
+    dialog
+      .afterClosed()
+      .pipe(
+        tap(() => areOpen.set(false)),
+        switchMap(() => {
+          const removed = received.filter((one) => !belgeList.some(({ ID }) => ID === one.ID));
+          const added = belgeList.filter(({ ID }) => ID === undefined);
+          return mayRemove(removed, added.length > 0).pipe(
+            map((agreed) => ({ removed: agreed ? removed : [], added })),
+          );
+        }),
+      )
+      .subscribe(({ removed, added }) => {
+        if (!removed.length && !added.length) return;
+        const files = added.map(({ BelgeAdi, Boyut, Belge }) => ({
           BelgeAdi,
           Boyut: String(Boyut),
           Belge,
           DegerlemeFormID,
         }));
-      if (!removed.length && !added.length) return;
-      send([...new Set(removed)], added, () => edit(DegerlemeFormID, received, belgeList));
+        const kept = received.filter((one) => !removed.includes(one)).map(listed);
+        send([...new Set(removed.map(({ ID }) => ID))], files, () =>
+          edit(DegerlemeFormID, received, [...kept, ...added]),
+        );
+      });
+  }
+
+  /** The dialog's own button only closes it, so nobody expects it to delete. */
+  function mayRemove(removed: DegerlemeFormBelgeKaydi[], adds: boolean): Observable<boolean> {
+    if (!removed.length) return of(true);
+    return dialogs.ask({
+      title: 'app_tasinmaz_degerleme_takip_ts_19',
+      about: removed.map(({ BelgeAdi }) => BelgeAdi).join('\n'),
+      body: adds ? 'app_tasinmaz_degerleme_takip_ts_16' : 'app_tasinmaz_degerleme_takip_ts_18',
+      confirm: 'app_tasinmaz_degerleme_takip_ts_17',
     });
   }
 

@@ -30,8 +30,21 @@ function gosterilecekBilgileriDuzenle(
     request.DegerlemeTalepDetayList.push(property(row));
     requests.set(row.DegerlemeTalepNo, request);
   }
-  return [...requests.values()];
+  return [...requests.values()].map((request) => ({
+    ...request,
+    Tasinmazlar: request.DegerlemeTalepDetayList.map(named).join('; '),
+  }));
 }
+
+/** People know a request by its properties: "20407308, Konut, 120 m²". */
+const named = ({ ZeminID, TarifeAdi, ZeminBrut }: DegerlemeTalepDetaySatiri): string =>
+  [ZeminID, TarifeAdi, ZeminBrut && `${roundedArea(ZeminBrut)} m²`].filter(Boolean).join(', ');
+
+/** The server gets the whole row back, but doesn't know `Tasinmazlar`. JSON leaves it out. */
+export const asSent = (request: DegerlemeTalepSatiri): DegerlemeTalepSatiri => ({
+  ...request,
+  Tasinmazlar: undefined,
+});
 
 const rounded = (row: DegerlemeTalepDetaySatiri): DegerlemeTalepDetaySatiri => ({
   ...row,
@@ -92,4 +105,6 @@ const requestRow = (row: DegerlemeTalepKaydi) => ({
     : '',
   OlusturulanBelgeId: row.OlusturulanBelgeId,
   DegerlemeTalepDetayList: [] as DegerlemeTalepDetaySatiri[],
+  /** Only for the list. */
+  Tasinmazlar: undefined as string | undefined,
 });

@@ -5,7 +5,7 @@ import { DegerlemeDurumu } from './degerleme-durumu';
 import { DegerlemeTalepDetaySatiri, DegerlemeTalepSatiri } from './request-rows';
 
 export const DegerlemeTaleplerininIcindeAramaYap = shareSearch<DegerlemeTalepSatiri>({
-  words: ['ETahsilatNo', 'Malik'],
+  words: ['ETahsilatNo', 'Malik', 'Tasinmazlar'],
 });
 
 export const RaporlarinIcindeAramaYap = shareSearch<DegerlemeTalepDetaySatiri>({
@@ -25,12 +25,11 @@ export const printDegerlemeTalepListeIcerikDoldur = (
   rows: DegerlemeTalepSatiri[] = [],
   statusHeading = 'Durum',
 ) =>
-  printBody([statusHeading, 'Malik', 'E-Tahsilat No', 'Değerleme Talep Tarihi'], rows, (row) => [
-    row.Durumu,
-    row.Malik,
-    row.ETahsilatNo,
-    row.DegerlemeTalepTarihi,
-  ]);
+  printBody(
+    [statusHeading, 'Malik', 'Taşınmazlar', 'E-Tahsilat No', 'Değerleme Talep Tarihi'],
+    rows,
+    (row) => [row.Durumu, row.Malik, row.Tasinmazlar, row.ETahsilatNo, row.DegerlemeTalepTarihi],
+  );
 
 export const printIcinRaporListeIcerikDoldur = (rows: DegerlemeTalepDetaySatiri[]) =>
   printBody(

@@ -74,6 +74,8 @@ const incomplete = 'app_ortak_tasinmaz_degerleme_edit_dialog_ts_2';
 export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
   readonly istenilecekBolum = input(1);
   readonly islemKodu = input<Id>(0);
+  /** Names the real estate, for the last section. */
+  readonly about = input<string>();
   readonly GeriButonuKaldir = input(false);
   readonly formBilgileriniAl = output<FormBolumSonucu>();
   readonly birOncekiStepeGit = output<EarlierStep | null>();

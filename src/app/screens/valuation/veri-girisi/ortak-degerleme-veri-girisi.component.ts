@@ -1,4 +1,4 @@
-import { Component, inject, input, signal } from '@angular/core';
+import { Component, computed, inject, input, signal } from '@angular/core';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { Id } from '../../../core/api/records';
 import { AnahtarDeger, DegerlemeFormBelgesi } from '../../../core/api/records-valuation';
@@ -71,12 +71,18 @@ export class OrtakDegerlemeVeriGirisiComponent {
   /** The code of the second section. An appraiser's comes from the answers of the first. */
   protected readonly islemKodu = signal<Id>(firstProcessCode.institution);
   protected readonly formKayitSonuc = signal<SavedForm | null>(null);
-  private tasinmaz: ChosenEstate | null = null;
+  private readonly tasinmaz = signal<ChosenEstate | null>(null);
+  protected readonly estateName = computed(() => {
+    const { mahalle, ada, parsel, bagimsizBolum } = this.tasinmaz() ?? {};
+    return [`${mahalle ?? ''} ${ada ?? ''}/${parsel ?? ''}`, bagimsizBolum]
+      .filter(Boolean)
+      .join(', ');
+  });
   /** The answers of the first section. */
   private tempArgs: AnahtarDeger[] = [];
 
   protected GetTasinmazBilgi(tasinmaz: ChosenEstate): void {
-    this.tasinmaz = tasinmaz;
+    this.tasinmaz.set(tasinmaz);
     this.steps.goTo(this.kurumDegerlemeVeriGirisMi() ? 'DegerlemeForm' : 'KriterBelirleForm');
   }
 
@@ -107,7 +113,7 @@ export class OrtakDegerlemeVeriGirisiComponent {
     form: AnahtarDeger[],
     files: DegerlemeFormBelgesi[] | null = null,
   ): void {
-    const { tasinmaz } = this;
+    const tasinmaz = this.tasinmaz();
     if (!tasinmaz) return;
     const request = this.degerlemeci.KaydetTasinmazDegerlemeForm(form, files, tasinmaz.tasinmazID);
     this.oneAtATime(request).subscribe(({ success, data, message }) => {

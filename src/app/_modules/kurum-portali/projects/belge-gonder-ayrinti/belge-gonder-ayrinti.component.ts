@@ -24,6 +24,7 @@ import { injectMayDiscard } from '../../../../core/messages/may-discard';
 import { MessageService } from '../../../../core/messages/message.service';
 import { injectText } from '../../../../core/translation/text';
 import { FactsComponent } from '../../../../shared/facts.component';
+import { rowName } from '../../../../shared/liste/row-view';
 import { Load } from '../../../../shared/load';
 import { NotLoadedComponent } from '../../../../shared/not-loaded.component';
 import { injectShowStart } from '../../../../shared/show-start';
@@ -32,7 +33,7 @@ import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { BelgeGonderYenikayitDuzenleComponent } from '../belge-gonder-yenikayit-duzenle/belge-gonder-yenikayit-duzenle.component';
 import { NewDocument } from '../belge-gonder-yenikayit-duzenle/document-form';
 import { AktarilanDeger, ProjectRecord, ProjectScreen } from '../project-screen';
-import { DocumentListComponent } from './document-list.component';
+import { documentColumns, DocumentListComponent } from './document-list.component';
 import { isSaved, recordCard } from './record-card';
 import { ResumableSender } from './resumable-sender';
 import { CreateArgs, valuesOf } from './save-record';
@@ -171,9 +172,10 @@ export class BelgeGonderAyrintiComponent implements OnInit {
     this.turnTo('yeniKayit');
   }
 
-  protected KayitSil({ BelgeRef }: MimariProjeBelgesi): void {
+  protected KayitSil(row: MimariProjeBelgesi): void {
     const question = ConfirmDialogComponent.open(this.dialog, {
       title: 'app_belge_gonder_ayrinti_ts_23',
+      about: rowName(row, documentColumns, this.text),
       body: 'app_belge_gonder_ayrinti_ts_24',
       confirm: 'app_belge_gonder_ayrinti_ts_25',
     });
@@ -183,7 +185,7 @@ export class BelgeGonderAyrintiComponent implements OnInit {
       .pipe(
         filter(Boolean),
         switchMap(() =>
-          this.oneAtATime(this.genelService.KaldirMimariProjeDosyaBaglanti(BelgeRef)),
+          this.oneAtATime(this.genelService.KaldirMimariProjeDosyaBaglanti(row.BelgeRef)),
         ),
         filter(() => !this.destroyRef.destroyed),
       )

@@ -6,6 +6,20 @@ import { ListeComponent } from '../../../../shared/liste/liste.component';
 import { ProjectRecord } from '../project-screen';
 import { locationInfoObject } from './record-card';
 
+export const documentColumns: ListeKolonu[] = [
+  { key: 'DuzenleyenTipAdi', value: 'app_belge_gonder_ayrinti_ts_4' },
+  { key: 'Duzenleyen', value: 'app_belge_gonder_ayrinti_ts_5' },
+  { key: 'BelgeTipAdi', value: 'app_belge_gonder_ayrinti_ts_6', names: true },
+  { key: 'Tarih', value: 'app_belge_gonder_ayrinti_ts_7', isDate: true },
+  { key: 'Sayi', value: 'app_belge_gonder_ayrinti_ts_8', names: true },
+  { key: 'Konu', value: 'app_belge_gonder_ayrinti_ts_9', names: true },
+  { key: 'Aciklama', value: 'app_belge_gonder_ayrinti_ts_10' },
+  { key: 'AktarilanDosyaBoyutu', value: 'app_belge_gonder_ayrinti_ts_11' },
+  { key: 'Boyutu', value: 'app_belge_gonder_ayrinti_ts_12' },
+  { key: 'dosyaGonder', value: 'app_belge_gonder_ayrinti_ts_13' },
+  { key: 'kaydiSil', value: 'app_belge_gonder_ayrinti_ts_14' },
+].map(onCards);
+
 /** The documents of a record. The record's state decides whether files can be sent and removed. */
 @Component({
   selector: 'app-project-document-list',
@@ -38,20 +52,7 @@ export class DocumentListComponent {
     return this.documents().map((row) => ({ ...row, _durumu, mahalle, ada, parsel }));
   });
 
-  protected readonly columns: ListeKolonu[] = [
-    { key: 'DuzenleyenTipAdi', value: 'app_belge_gonder_ayrinti_ts_4' },
-    { key: 'Duzenleyen', value: 'app_belge_gonder_ayrinti_ts_5' },
-    { key: 'BelgeTipAdi', value: 'app_belge_gonder_ayrinti_ts_6' },
-    { key: 'Tarih', value: 'app_belge_gonder_ayrinti_ts_7', isDate: true },
-    { key: 'Sayi', value: 'app_belge_gonder_ayrinti_ts_8' },
-    { key: 'Konu', value: 'app_belge_gonder_ayrinti_ts_9' },
-    { key: 'Aciklama', value: 'app_belge_gonder_ayrinti_ts_10' },
-    { key: 'AktarilanDosyaBoyutu', value: 'app_belge_gonder_ayrinti_ts_11' },
-    { key: 'Boyutu', value: 'app_belge_gonder_ayrinti_ts_12' },
-    { key: 'dosyaGonder', value: 'app_belge_gonder_ayrinti_ts_13' },
-    { key: 'kaydiSil', value: 'app_belge_gonder_ayrinti_ts_14' },
-  ].map(onCards);
-
+  protected readonly columns = documentColumns;
   protected readonly rowButtons: ListeSatirButonu<MimariProjeBelgesi>[] = [
     {
       title: 'app_belge_gonder_ayrinti_ts_1',

@@ -1,4 +1,4 @@
-import { Component, inject, signal } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../../core/api/genel.service';
@@ -7,6 +7,7 @@ import { MessageService } from '../../../../core/messages/message.service';
 import { injectStartOver } from '../../../../core/start-over';
 import { injectText } from '../../../../core/translation/text';
 import { TasinmazService } from '../../../../screens/real-estate/tasinmaz.service';
+import { rowName } from '../../../../shared/liste/row-view';
 import { injectValidate } from '../../../../shared/forms/fields';
 import { SendsNextComponent } from '../../../../shared/wizard/sends-next.component';
 import { StepActionsComponent } from '../../../../shared/wizard/step-actions.component';
@@ -19,6 +20,7 @@ import { injectDeclarationOperation } from '../beyan-sonuc/declaration-operation
 import { RemovalForm, TerkinBilgisiComponent } from '../terkin-bilgisi/terkin-bilgisi.component';
 import { TesisIslemAraComponent } from '../tesis-islem-ara/tesis-islem-ara.component';
 import { DeclarationRemoval, removalLetter, removalRecords } from './declaration-removal';
+import { columns } from '../haciz-terkin/columns';
 
 /** Lifts a common-expense declaration. */
 @Component({
@@ -60,6 +62,11 @@ export class OrtakGiderlereKatilimPayiTerkiniComponent {
     { name: 'imza', label: 'app_imzali_islem_8' },
   ]);
   protected readonly beyanIslemi = signal<TesisKaydi | null>(null);
+  protected readonly estateNames = computed(() =>
+    (this.beyanIslemi()?.Tasinmazlar ?? [])
+      .map((row) => rowName(row, columns, this.text))
+      .join('\n'),
+  );
   private terkinFormGroup?: RemovalForm;
 
   protected onGetBeyanIslemi(record: TesisKaydi | null): void {
