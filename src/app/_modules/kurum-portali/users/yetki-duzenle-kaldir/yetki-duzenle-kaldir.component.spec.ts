@@ -73,7 +73,7 @@ it('shows a line for each person, searches on the device and filters on the serv
 
 it('keeps to the search when it loads anew after a change', async () => {
   await openList();
-  const ahmet = 'app_liste_html_12 Ahmet Mehmet';
+  const ahmet = 'app_liste_html_12 Ahmet Mehmet Ak, İmar';
   await type('app_liste_html_18', 'ahm');
   await press('app_liste_html_18');
   for (const answerOfQuestion of [key(14), 'app_confirm_dialog_html_1']) {
