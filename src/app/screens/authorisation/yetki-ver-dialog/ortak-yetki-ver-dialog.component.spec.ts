@@ -231,7 +231,7 @@ it('sends the last share first, goes on after a refusal, and keeps what was refu
   await press(html(5));
   expect(await refused('Başka')).toEqual([703]);
   expect([await saved(answer), await saved(answer)]).toEqual([[702], [701]]);
-  expect(messages().at(-1)).toMatch(/^error: .* 703: Başka$/);
+  expect(messages().at(-1)).toMatch(/^error: .*\s703: Başka$/);
   await press('app_message_service_ts_1');
   expect([results, text().includes(html(33))]).toEqual([[], true]);
 
