@@ -204,7 +204,7 @@ test('DegerlemeTalepEkle may have been saved for a caller: the call centre’s o
   await press(page, 'İleri');
   await fillContacts(page);
   await press(page, 'İleri');
-  await fillDetails(page, /ev/, 'Konut', 'Müstakil ev', '92.5');
+  await fillDetails(page, /ev/, 'Konut', 'Müstakil ev');
   await press(page, 'Onayla');
   await press(page, 'İleri');
   await acceptAgreement(page);

@@ -1,4 +1,4 @@
-import { inject, Injectable } from '@angular/core';
+import { inject, Injectable, Injector } from '@angular/core';
 import type { CapacitorGlobal } from '@capacitor/core';
 import type { Directory, PermissionStatus } from '@capacitor/filesystem';
 import { BehaviorSubject } from 'rxjs';
@@ -6,7 +6,6 @@ import { environment } from '../../../environments/environment';
 import { dataURItoBlob, offerFile, readAsBase64 } from '../export/files';
 import { MessageService } from '../messages/message.service';
 import { SessionEnd } from '../session/session-end';
-import { BackButton } from './back-button';
 
 const plugins = () => import('./plugins');
 
@@ -21,7 +20,7 @@ export class CihazService {
   readonly resume = new BehaviorSubject<true | null>(null);
 
   private readonly messages = inject(MessageService);
-  private readonly backButton = inject(BackButton);
+  private readonly injector = inject(Injector);
   private readonly sessionEnd = inject(SessionEnd);
 
   constructor() {
@@ -146,11 +145,12 @@ export class CihazService {
   /** Takes over the phone's back button, once for the whole application. */
   exitOnPressBackTwice(): void {
     if (!this.hasBridge) return;
-    void plugins().then(({ App }) =>
-      App.addListener('backButton', ({ canGoBack }) => {
-        if (!this.backButton.press(canGoBack) && this.isSecondPress()) void App.exitApp();
-      }),
-    );
+    void Promise.all([plugins(), import('./back-button')]).then(([{ App }, { BackButton }]) => {
+      const backButton = this.injector.get(BackButton);
+      return App.addListener('backButton', ({ canGoBack }) => {
+        if (!backButton.press(canGoBack) && this.isSecondPress()) void App.exitApp();
+      });
+    });
   }
 
   resetBackButtonCounterIfNotPressed(): ReturnType<typeof setTimeout> {
