@@ -11,6 +11,7 @@ import { concatWith, defer, EMPTY, NEVER } from 'rxjs';
 import { apiInterceptor } from './app/core/api/api-interceptor';
 import { formFieldDefaults } from './app/core/kit/form-field-defaults';
 import { kitProviders } from './app/core/kit/kit.providers';
+import './app/core/text/compact-date';
 
 // The tests' DOM has no layout, and lacks this method.
 Element.prototype.scrollIntoView = () => undefined;

@@ -1,6 +1,8 @@
 import { Type } from '@angular/core';
 import { CanActivateFn, Route, Routes } from '@angular/router';
 import { signedIn } from '../core/session/signed-in';
+// Only portals write dates, so the first page doesn't wait for this.
+import '../core/text/compact-date';
 
 /**
  * Puts the portal's guard on its pages. The guard sends users without a phone number to their

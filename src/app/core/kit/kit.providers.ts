@@ -8,7 +8,6 @@ import {
 } from '@angular/core';
 import { MatIconRegistry } from '@angular/material/icon';
 import { DomSanitizer } from '@angular/platform-browser';
-import '../text/compact-date';
 import { MarkupSanitizer } from '../text/markup-sanitizer';
 import icons from './icons.svg' with { loader: 'text' };
 import { kitDefaults } from './kit-defaults';
