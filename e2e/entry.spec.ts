@@ -50,7 +50,7 @@ test('signs a company in by its number, sends a double tap once, and stores its 
   await mersis(page).fill('0999000130200001');
   await mersis(page).press('Enter');
   await expect(page.getByRole('dialog')).toContainText('Numarayı kontrol edin');
-  await page.keyboard.press('Enter');
+  await page.getByRole('dialog').getByRole('button', { name: 'Tamam' }).click();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await mersis(page).fill('MERSİS: 0999-0001-1010-0001');

@@ -1,8 +1,8 @@
 // What a hurried user does: presses twice, presses before an answer is there, goes back and on again.
 import type { Locator, Page } from '@playwright/test';
-import { elif, irem, osman, pinar } from './people.ts';
+import { belgin, elif, irem, nurten, osman, pinar } from './people.ts';
 import { findShare, rizasFlat, rizasPlot } from './steps/agent-request.ts';
-import { chooseTransaction, enterSale, goOn, selectShare } from './steps/application.ts';
+import { chooseTransaction, enterSale, goOn, selectShare, step } from './steps/application.ts';
 import {
   button,
   choose,
@@ -18,14 +18,19 @@ import {
 } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
-/** Two touches at one place, whatever stands there by the second. */
-async function doubleTap(page: Page, pressed: Locator): Promise<void> {
+/** Touches the place where something is now, each time that the result is called. */
+async function tapsOn(page: Page, pressed: Locator): Promise<() => Promise<void>> {
   await pressed.scrollIntoViewIfNeeded();
   const box = await pressed.boundingBox();
   if (!box) throw new Error('Nothing to tap');
-  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2];
-  await page.touchscreen.tap(x, y);
-  await page.touchscreen.tap(x, y);
+  return () => page.touchscreen.tap(box.x + box.width / 2, box.y + box.height / 2);
+}
+
+/** Two touches at one place, whatever stands there by the second. */
+async function doubleTap(page: Page, pressed: Locator): Promise<void> {
+  const tap = await tapsOn(page, pressed);
+  await tap();
+  await tap();
 }
 
 /** Holds back the answers to an operation. Call the result to let them through. */
@@ -59,6 +64,73 @@ test('a double tap on a bin removes one share, and a double click too', async ({
     await press(page, 'Geri');
     await press(page, 'Geri');
   }
+});
+
+test('every tap on a box counts', async ({ page, openAs }) => {
+  await openAs(elif, 'tapu-senedi');
+  const box = rows(page).first().getByRole('checkbox');
+  await box.waitFor();
+  await loaded(page);
+  await doubleTap(page, box);
+  await expect(box).not.toBeChecked();
+  await box.dblclick();
+  await expect(box).not.toBeChecked();
+  await box.tap();
+  await expect(box).toBeChecked();
+});
+
+test('whoever goes on tapping gets on, a step at a time', async ({ page, openAs }) => {
+  await openAs(elif, 'basvuru-yap');
+  await tick(page, 'Satış');
+  await goOn(page, 'Taşınmaz');
+  await selectShare(page, '318506263');
+  await goOn(page, 'Müdürlük');
+  await goOn(page, 'Başvuran');
+  await press(page, '1. İşlem');
+  const tap = await tapsOn(page, button(page, 'İleri'));
+  const seen = new Set<string>();
+  await expect(async () => {
+    await tap();
+    seen.add(await step(page).innerText());
+    await expect(step(page)).toContainText('Başvuran', { timeout: 300 });
+  }).toPass({ intervals: [1] });
+  expect([...seen].map((name) => /[2-7]/.exec(name)?.[0])).toEqual(['2', '3', '4']);
+});
+
+test('two quick presses answer no question, by finger, mouse or key', async ({ page, openAs }) => {
+  const pressTwice = (on: Locator) => [
+    () => doubleTap(page, on),
+    () => on.dblclick(),
+    async () => {
+      await on.press('Space');
+      await dialog(page).waitFor();
+      await page.keyboard.press('Space');
+    },
+  ];
+  const asks = async (on: Locator) => {
+    await on.waitFor();
+    for (const twice of pressTwice(on)) {
+      await loaded(page);
+      await twice();
+      await expect(dialog(page)).toBeVisible();
+      await press(dialog(page), 'Kapat');
+      await expect(dialog(page)).toHaveCount(0);
+    }
+  };
+  await openAs(nurten, 'belgelerim');
+  await asks(button(page, 'Başvuruyu iptal et').first());
+  await openAs(belgin, 'yetki-duzenle-kaldir');
+  await asks(rows(page).first().getByRole('checkbox'));
+});
+
+test('the field below an open list takes the next tap', async ({ page, openAs }) => {
+  await openAs(belgin, 'yetki-duzenle-kaldir');
+  await loaded(page);
+  await page.getByRole('combobox', { name: 'Durum' }).tap();
+  const chosen = page.getByRole('option', { name: 'Aktif' });
+  await chosen.waitFor();
+  await doubleTap(page, chosen);
+  await expect(page.getByRole('listbox', { name: 'Yetki' })).toBeVisible();
 });
 
 test('a double click on "Kaydet" leaves the dialog open that asks for the code', async ({

@@ -1,95 +1,142 @@
 import { TestBed } from '@angular/core/testing';
 import { of } from 'rxjs';
+import { IndicatorService } from '../indicator/indicator.service';
 import { injectOneAtATime } from '../indicator/one-at-a-time';
 import { HurriedTaps } from './hurried-taps';
 
-function setUp() {
-  TestBed.inject(HurriedTaps);
-  const oneAtATime = TestBed.runInInjectionContext(injectOneAtATime);
-  // The first indicator takes longer to make than two taps may be apart.
-  oneAtATime(of('')).subscribe();
-  const done: string[] = [];
-  const button = (name: string) => {
-    const element = document.createElement('button');
-    element.onclick = () => oneAtATime(of(name)).subscribe((sent) => done.push(sent));
-    document.body.append(element);
-    return element;
-  };
-  const touch = (element: HTMLElement, clientY = 300) =>
-    element.dispatchEvent(
-      new PointerEvent('pointerdown', { bubbles: true, clientY, pointerType: 'touch' }),
-    );
-  const tap = (element: HTMLElement, clientY?: number) => {
-    touch(element, clientY);
-    element.click();
-  };
-  const click = (element: Element, detail: number) => {
-    const init = { bubbles: true, cancelable: true, detail };
-    element.dispatchEvent(new PointerEvent('pointerdown', { ...init, pointerType: 'mouse' }));
-    element.dispatchEvent(new MouseEvent('mousedown', init));
-    element.dispatchEvent(new MouseEvent('click', init));
-  };
-  return { done, button, touch, tap, click };
+type Device = 'finger' | 'mouse' | 'key';
+const devices: Device[] = ['finger', 'mouse', 'key'];
+
+const heard: string[] = [];
+let now = 0;
+let clicks = 0;
+
+/** The tests' DOM has no layout: its elements lie above each other, the latest uppermost. */
+const pile = () => [...document.querySelectorAll<HTMLElement>('*')].reverse();
+
+function put(name: string, markup = '<button></button>'): HTMLElement {
+  document.body.insertAdjacentHTML('beforeend', markup);
+  const element = document.body.lastElementChild as HTMLElement;
+  element.addEventListener('click', () => heard.push(name));
+  return element;
 }
 
-const type = () => document.dispatchEvent(new InputEvent('input'));
+/** Presses what is uppermost, so many milliseconds after the last press. */
+function press(device: Device, after = 1000, meanwhile?: () => void): void {
+  vi.setSystemTime((now += after));
+  clicks = after < 500 ? clicks + 1 : 1;
+  const [on] = pile();
+  const init = { bubbles: true, cancelable: true, detail: clicks };
+  if (device === 'key') {
+    on?.focus();
+    if (on?.dispatchEvent(new KeyboardEvent('keydown', { ...init, key: 'Enter' }))) on.click();
+    return;
+  }
+  const pointerType = device === 'finger' ? 'touch' : 'mouse';
+  on?.dispatchEvent(new PointerEvent('pointerdown', { ...init, pointerType }));
+  on?.dispatchEvent(new MouseEvent('mousedown', init));
+  meanwhile?.();
+  on?.dispatchEvent(new MouseEvent('click', init));
+}
+
+beforeEach(() => {
+  vi.useFakeTimers({ toFake: ['Date'] });
+  document.elementsFromPoint = pile;
+  TestBed.inject(HurriedTaps);
+});
 
 afterEach(() => {
+  vi.useRealTimers();
   document.body.replaceChildren();
-  type();
+  heard.length = 0;
 });
 
-it('sends once for a double tap, however quick the answer', () => {
-  const { done, button, tap } = setUp();
-  const save = button('save');
-  tap(save);
-  tap(save);
-  expect(done).toEqual(['save']);
-  type();
-  tap(save);
-  expect(done).toEqual(['save', 'save']);
+it.each(devices)('lets a %s press what was there, but not what has just come', (device) => {
+  put('tick');
+  press(device);
+  for (const after of [100, 300, 400]) press(device, after);
+  expect(heard).toEqual(['tick', 'tick', 'tick', 'tick']);
+  put('question');
+  // A lost press doesn't start the half second anew.
+  for (const after of [200, 200]) press(device, after);
+  expect(heard).toHaveLength(4);
+  press(device, 200);
+  expect(heard.at(-1)).toBe('question');
 });
 
-it('blocks a second tap only when another element has appeared under it', () => {
-  const { done, button, touch, tap } = setUp();
-  // a swipe that uncovers the button
-  touch(document.body);
-  tap(button('ask'));
-  tap(button('agree'));
-  tap(button('elsewhere'), 400);
-  expect(done).toEqual(['ask', 'elsewhere']);
+const between: [string, Device, first: string, then: () => void, second: string | undefined][] = [
+  ['what lay below a list', 'finger', '<p role="option"></p>', () => pile()[0]?.remove(), 'below'],
+  [
+    'nothing that lay below a dialog',
+    'finger',
+    '<p class="cdk-overlay-dark-backdrop"><button></button></p>',
+    () => pile()[1]?.remove(),
+    undefined,
+  ],
+  [
+    'a field that was disabled',
+    'finger',
+    '<mat-form-field></mat-form-field>',
+    () => pile()[0]?.append(document.createElement('input')),
+    'first',
+  ],
+  [
+    'what the user has scrolled to',
+    'mouse',
+    '<button></button>',
+    () => document.dispatchEvent(new Event('wheel')) && put('new'),
+    'new',
+  ],
+  [
+    'what the user has typed for',
+    'key',
+    '<input>',
+    () => document.dispatchEvent(new InputEvent('input')) && put('new'),
+    'new',
+  ],
+];
+it.each(between)('reaches %s', (_, device, first, then, second) => {
+  put('below');
+  put('first', first);
+  press(device);
+  then();
+  press(device, 300);
+  expect(heard).toEqual(second ? ['first', second] : ['first']);
 });
 
-it('blocks the second click of a double click on what has appeared under the mouse', () => {
-  const { done, button, click } = setUp();
-  click(button('save'), 1);
-  const backdrop = document.createElement('div');
-  backdrop.onclick = () => done.push('closed');
-  document.body.append(backdrop);
-  click(backdrop, 2);
-  expect(done).toEqual(['save']);
-  // two separate clicks, however quick
-  click(backdrop, 1);
-  click(button('next'), 1);
-  expect(done).toEqual(['save', 'closed', 'next']);
+it.each(['finger', 'key'] as const)('holds a %s back until a load could be seen', (device) => {
+  const indicator = TestBed.inject(IndicatorService);
+  put('find');
+  press(device);
+  indicator.show();
+  press('finger', 2000);
+  put('question');
+  vi.setSystemTime((now += 1000));
+  indicator.hide();
+  press(device, 300);
+  expect(heard).toEqual(['find']);
+  press(device, 300);
+  expect(heard).toEqual(['find', 'question']);
 });
 
-it("presses a record's button once, whose place the next record may have taken", () => {
-  const { done, tap, click } = setUp();
-  document.body.innerHTML =
-    '<ul><li><button><mat-icon role="img"></mat-icon></button></li></ul><button>+</button>';
-  const [remove, more] = document.querySelectorAll('button');
-  if (remove) remove.onclick = () => done.push('remove');
-  if (more) more.onclick = () => done.push('more');
-  for (const pressed of [remove, more]) {
-    const hit = pressed?.firstElementChild ?? pressed;
-    if (!(hit instanceof HTMLElement)) throw new Error('Nothing to press');
-    tap(hit);
-    tap(hit);
-    type();
-    click(hit, 1);
-    click(hit, 2);
-    type();
-  }
-  expect(done).toEqual(['remove', 'remove', 'more', 'more', 'more', 'more']);
+it.each(devices)('sends once for the quick second press of one button by %s', (device) => {
+  const oneAtATime = TestBed.runInInjectionContext(injectOneAtATime);
+  const sent: string[] = [];
+  put('save').onclick = () => oneAtATime(of('save')).subscribe((saved) => sent.push(saved));
+  const option = put('option', '<p role="option"></p>');
+  press(device);
+  option.remove();
+  for (const after of [300, 300, 600]) press(device, after);
+  expect(sent).toEqual(['save', 'save']);
+});
+
+it('lets code click meanwhile, which saves a file', () => {
+  const link = put('file', '<a></a>');
+  put('ask');
+  press('finger');
+  put('answer');
+  press('finger', 300, () => {
+    link.click();
+  });
+  expect(heard).toEqual(['ask', 'file']);
 });

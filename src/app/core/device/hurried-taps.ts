@@ -1,90 +1,121 @@
 import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { cancel, presses } from '../indicator/keys';
 
-/** Two taps as close as this are meant as one; in milliseconds and pixels. */
-const together = { time: 500, distance: 24 };
+/** A press as close as this comes before anybody has read what the first one brought. */
+const close = { milliseconds: 500, pixels: 24 };
 
-const pressable = 'button, a, label, input, textarea, [role]:not(mat-icon), [tabindex]';
-/** Lists draw the next record with the elements of one that was removed. */
-const ofRecord = ':is(li, tr, article) :is(button, label, [type=checkbox], [type=radio])';
+/** These are pressed as a whole. A disabled field takes no press, but its frame is there. */
+const wholes =
+  'button, a, [role=button], [role=option], mat-checkbox, mat-radio-button, mat-form-field';
+/** What lies below these can't be pressed. */
+const covers = '.cdk-overlay-dark-backdrop, mat-sidenav';
 
 interface Press {
-  event: MouseEvent;
-  pressed: EventTarget | null;
+  event: MouseEvent | KeyboardEvent;
+  time: number;
+  there: readonly unknown[];
 }
 
 /**
- * The second press of a double tap or double click is meant for the element that the first one
- * pressed. What takes its place meanwhile, as the button of the next step, the next record of a list
- * or the answer to a question, doesn't get it.
+ * A press that follows another within half a second reaches only what was there at that other press.
+ * What has come since, as a question, the next step or the next record of a list, doesn't get it.
  */
 @Injectable({ providedIn: 'root' })
 export class HurriedTaps {
-  /** True while such a second press is handled. Its request must not be sent again. */
+  /** True while the quick second press of one button is handled. Its request must not be sent again. */
   isSecond = false;
 
-  private byMouse = false;
-  private latest?: Press;
-  /** The last touch or click that pressed something: others were swipes. */
-  private first?: Press;
-  private second = false;
+  private readonly document = inject(DOCUMENT);
+  private byTouch = false;
+  /** The last press that counted. */
+  private last?: Press;
+  private repeats = false;
   private stray = false;
 
   constructor() {
-    const document = inject(DOCUMENT);
-    document.addEventListener('pointerdown', (event) => this.touch(event), true);
-    document.addEventListener('mousedown', (event) => this.click(event), true);
-    document.addEventListener('click', (event) => this.press(event), true);
-    // Two presses with typing between them are not a double one.
-    document.addEventListener('keydown', () => this.forget(), true);
-    document.addEventListener(
-      'input',
-      (event) => event instanceof InputEvent && this.forget(),
-      true,
-    );
+    const listen = <Type extends keyof DocumentEventMap>(
+      type: Type,
+      hear: (event: DocumentEventMap[Type]) => unknown,
+    ): void => {
+      this.document.addEventListener(type, hear, true);
+    };
+    const forget = () => (this.last = undefined);
+    listen('pointerdown', ({ pointerType }) => (this.byTouch = pointerType === 'touch'));
+    // A swipe has no mousedown.
+    listen('mousedown', (event) => {
+      this.judge(event);
+    });
+    listen('click', (event) => {
+      // Keys, screen readers and code click without a count.
+      if (this.stray && event.detail) cancel(event);
+      else this.handle();
+    });
+    // Whoever types or scrolls between two presses means both.
+    listen('keydown', (event) => {
+      if (presses(event)) this.judge(event);
+      else forget();
+    });
+    listen('input', (event) => event instanceof InputEvent && forget());
+    listen('wheel', forget);
   }
 
-  private touch(event: PointerEvent): void {
-    this.byMouse = event.pointerType !== 'touch';
-    if (!this.byMouse) this.start(event, !!this.first && areTogether(this.first.event, event));
+  /** Nobody could read what a load has brought before its indicator went. */
+  startAnew(): void {
+    if (this.last) this.last.time = new Event('').timeStamp;
   }
 
-  private click(event: MouseEvent): void {
-    // The browser counts a mouse's clicks by the user's own settings.
-    if (this.byMouse) this.start(event, event.detail > 1);
-    // Cancel mousedown too, or the stray press moves the focus.
-    this.refuse(event);
+  private judge(event: MouseEvent | KeyboardEvent): void {
+    const there = this.at(event);
+    const [pressed] = there;
+    const first = this.last && follows(event, this.last, this.byTouch) ? this.last : undefined;
+    // The second tap may hit a neighbour, which was there too if nothing has come over the first place.
+    const isNew =
+      !!first && !first.there.includes(pressed) && this.at(first.event)[0] !== first.there[0];
+    this.stray = isNew || !!closest(event, '.loading-indicator');
+    if (this.stray) {
+      // Cancel mousedown too, or the stray press moves the focus.
+      cancel(event);
+      return;
+    }
+    this.repeats = !!first && first.there[0] === pressed && first.event.type === event.type;
+    this.last = { event, time: event.timeStamp, there };
+    // Enter acts at once, and clicks only on buttons.
+    if (event.type === 'keydown') this.handle();
   }
 
-  private start(event: MouseEvent, isClose: boolean): void {
-    const { target } = event;
-    const element = target instanceof Element ? target.closest(pressable) : null;
-    const pressed = element ?? target;
-    this.second = !!this.first && isClose;
-    const meant = this.second ? (this.first?.pressed ?? null) : pressed;
-    this.stray = meant !== pressed || (this.second && !!element?.matches(ofRecord));
-    this.latest = { event, pressed: meant };
+  private handle(): void {
+    this.isSecond = this.repeats;
+    setTimeout(() => (this.isSecond = false));
   }
 
-  private press(event: MouseEvent): void {
-    this.refuse(event);
-    this.first = this.latest;
-    this.isSecond = this.second && !this.stray;
-    this.second = this.stray = false;
-    if (this.isSecond) setTimeout(() => (this.isSecond = false));
-  }
-
-  private refuse(event: Event): void {
-    if (!this.stray) return;
-    event.preventDefault();
-    event.stopImmediatePropagation();
-  }
-
-  private forget(): void {
-    this.latest = this.first = undefined;
-    this.second = this.stray = false;
+  /** What lies under the finger or the mouse, the uppermost first. For a key, what has the focus. */
+  private at(event: MouseEvent | KeyboardEvent): readonly unknown[] {
+    const { document } = this;
+    if (!isPointer(event)) return [wholeOf(document.activeElement)];
+    const under = document.elementsFromPoint(event.clientX, event.clientY);
+    const end = under.findIndex((element) => element.matches(covers));
+    return under.slice(0, end < 0 ? undefined : end).map(wholeOf);
   }
 }
 
-const areTogether = (one: MouseEvent, other: MouseEvent): boolean =>
-  other.timeStamp - one.timeStamp < together.time &&
-  Math.hypot(other.clientX - one.clientX, other.clientY - one.clientY) < together.distance;
+const isPointer = (event: Event): event is MouseEvent => event instanceof MouseEvent;
+
+const wholeOf = (element: Element | null) => element?.closest(wholes) ?? element;
+
+function follows(event: MouseEvent | KeyboardEvent, last: Press, byTouch: boolean): boolean {
+  if (event.timeStamp - last.time > close.milliseconds) return false;
+  if (!isPointer(event)) {
+    // After a tap, only what has opened over the page is new to a key.
+    const opened = closest(event, '.cdk-overlay-pane');
+    return !isPointer(last.event) || (!!opened && !last.there.includes(opened));
+  }
+  // The browser counts a mouse's clicks by the user's own settings.
+  if (!byTouch) return event.detail > 1;
+  const first = last.event;
+  return (
+    isPointer(first) &&
+    Math.hypot(event.clientX - first.clientX, event.clientY - first.clientY) < close.pixels
+  );
+}
+
+const closest = ({ target }: Event, selector: string) => (target as Element).closest(selector);

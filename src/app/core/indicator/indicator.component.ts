@@ -1,5 +1,6 @@
-import { Component, input } from '@angular/core';
+import { Component, inject, input, OnDestroy } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
+import { HurriedTaps } from '../device/hurried-taps';
 
 /**
  * The full-screen loading indicator. Its styles are in index.html, which shows the same indicator
@@ -45,13 +46,19 @@ import { TranslatePipe } from '@ngx-translate/core';
     }
   `,
 })
-export class IndicatorComponent {
+export class IndicatorComponent implements OnDestroy {
   /** Says that a save is under way. The indicator covers all messages, so no other place could. */
   readonly saving = input(false);
+
+  private readonly taps = inject(HurriedTaps);
 
   protected readonly colours = [
     ...['blue', 'blue', 'blue'],
     ...['orange', 'orange', 'blue'],
     ...['orange', 'orange', 'blue'],
   ];
+
+  ngOnDestroy(): void {
+    this.taps.startAnew();
+  }
 }

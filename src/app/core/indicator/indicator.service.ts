@@ -10,6 +10,7 @@ import {
 } from '@angular/core';
 import { defer, finalize, MonoTypeOperatorFunction } from 'rxjs';
 import { IndicatorComponent } from './indicator.component';
+import { cancel, chooses, isForPage, presses } from './keys';
 
 /**
  * Shows the full-screen loading indicator. `show` and `hide` don't count their calls, so screens
@@ -132,28 +133,5 @@ export class IndicatorService {
   }
 }
 
-const cancel = (event: Event): void => {
-  event.preventDefault();
-  event.stopImmediatePropagation();
-};
-
 /** Keys and screen readers click so. Code does too, to save a file, but isn't trusted. */
 const isWithoutPointer = ({ isTrusted, detail }: MouseEvent): boolean => isTrusted && detail === 0;
-
-/** The browser's own shortcuts stay free. */
-const isForPage = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent): boolean =>
-  !ctrlKey && !metaKey && !altKey && !/^F\d+$/.test(key);
-
-const isOn = ({ target }: Event, selector: string): boolean =>
-  target instanceof Element && target.matches(selector);
-
-const choice = 'select, [type=radio], [role=radio], [type=range], [role=combobox]:not(input)';
-const pressable = `button, a, [role], [type=checkbox], ${choice}`;
-
-/** Enter also submits the form around a field. A blank elsewhere is typed, or scrolls the page. */
-const presses = (event: KeyboardEvent): boolean =>
-  event.key === 'Enter' ? !isOn(event, 'textarea') : event.key === ' ' && isOn(event, pressable);
-
-/** Arrows and letters change a select or a radio button without a press. Escape is also the phone's back button. */
-const chooses = (event: KeyboardEvent): boolean =>
-  !/^(Tab|Escape)$/.test(event.key) && isForPage(event) && isOn(event, choice);

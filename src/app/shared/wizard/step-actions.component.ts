@@ -15,7 +15,7 @@ import { StepperComponent } from './stepper.component';
   template: `
     <ng-content />
     @if (showsBack()) {
-      <button type="button" matButton="outlined" (click)="goBack($event)">
+      <button type="button" matButton="outlined" (click)="goBack()">
         @if (backIcon()) {
           <mat-icon [svgIcon]="backIcon()" />
         }
@@ -83,23 +83,20 @@ export class StepActionsComponent {
   protected readonly looksDisabled = computed(() => !this.ready() && !this.disabled());
 
   protected goForward(tap: MouseEvent): void {
-    if (this.isRepeated(tap) || this.waits()) tap.preventDefault();
+    if (this.isLeft() || this.waits()) tap.preventDefault();
     else this.forward.emit();
   }
 
-  protected goBack(tap: MouseEvent): void {
-    if (this.isRepeated(tap)) return;
+  protected goBack(): void {
+    if (this.isLeft()) return;
     this.mayGoBack()().subscribe(() => {
       this.stepper.steps().previous();
       this.backward.emit();
     });
   }
 
-  /**
-   * A second press would skip a step or send: it reaches this step's button before the next step is
-   * drawn, and afterwards that step's button in the same place. `HurriedTaps` sees only touches.
-   */
-  private isRepeated({ detail }: MouseEvent): boolean {
-    return detail > 1 || this.step?.shown() === false;
+  /** A quick second press can reach this step's buttons before the next step is drawn. */
+  private isLeft(): boolean {
+    return this.step?.shown() === false;
   }
 }

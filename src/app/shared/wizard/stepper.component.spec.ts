@@ -130,14 +130,3 @@ it('moves one step when a second tap arrives before the next step is drawn', asy
   await tapTwice('Back');
   expect(steps.current()).toBe('summary');
 });
-
-it("doesn't let a double tap press the button of the next step", async () => {
-  await openScreen(Screen);
-  await type('Name', 'Elif');
-  await press('Next');
-  for (const name of ['Save', 'Back']) {
-    button(name).dispatchEvent(new MouseEvent('click', { detail: 2 }));
-    await settle();
-    expect(hasButton('Save')).toBe(true);
-  }
-});
