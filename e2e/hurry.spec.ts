@@ -88,13 +88,13 @@ test('whoever goes on tapping gets on, a step at a time', async ({ page, openAs 
   await goOn(page, 'Başvuran');
   await press(page, '1. İşlem');
   const tap = await tapsOn(page, button(page, 'İleri'));
-  const seen = new Set<string>();
+  const seen = new Set([await step(page).innerText()]);
   await expect(async () => {
     await tap();
     seen.add(await step(page).innerText());
     await expect(step(page)).toContainText('Başvuran', { timeout: 300 });
   }).toPass({ intervals: [1] });
-  expect([...seen].map((name) => /[2-7]/.exec(name)?.[0])).toEqual(['2', '3', '4']);
+  expect([...seen].map((name) => /\d/.exec(name)?.[0])).toEqual(['1', '2', '3', '4']);
 });
 
 test('two quick presses answer no question, by finger, mouse or key', async ({ page, openAs }) => {

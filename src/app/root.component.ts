@@ -11,7 +11,6 @@ import {
 } from '@angular/router';
 import { filter, map, of, switchMap, timer } from 'rxjs';
 import { CihazService } from './core/device/cihaz.service';
-import { HurriedTaps } from './core/device/hurried-taps';
 import { IndicatorComponent } from './core/indicator/indicator.component';
 import { injectOpenDocument } from './shell/public/open-document';
 
@@ -39,7 +38,6 @@ export class RootComponent {
   );
 
   constructor() {
-    inject(HurriedTaps);
     const cihaz = inject(CihazService);
     cihaz.exitOnPressBackTwice();
     const router = inject(Router);

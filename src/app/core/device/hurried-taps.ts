@@ -19,6 +19,7 @@ interface Press {
 /**
  * A press that follows another within half a second reaches only what was there at that other press.
  * What has come since, as a question, the next step or the next record of a list, doesn't get it.
+ * The layouts load it, which keeps it out of the first download.
  */
 @Injectable({ providedIn: 'root' })
 export class HurriedTaps {
@@ -57,11 +58,10 @@ export class HurriedTaps {
     });
     listen('input', (event) => event instanceof InputEvent && forget());
     listen('wheel', forget);
-  }
-
-  /** Nobody could read what a load has brought before its indicator went. */
-  startAnew(): void {
-    if (this.last) this.last.time = new Event('').timeStamp;
+    // Nobody could read what a load has brought before its indicator went.
+    this.document.addEventListener('loaded', ({ timeStamp }) => {
+      if (this.last) this.last.time = timeStamp;
+    });
   }
 
   private judge(event: MouseEvent | KeyboardEvent): void {

@@ -1,6 +1,5 @@
-import { Component, inject, input, OnDestroy } from '@angular/core';
+import { Component, DOCUMENT, inject, input, OnDestroy } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
-import { HurriedTaps } from '../device/hurried-taps';
 
 /**
  * The full-screen loading indicator. Its styles are in index.html, which shows the same indicator
@@ -50,7 +49,7 @@ export class IndicatorComponent implements OnDestroy {
   /** Says that a save is under way. The indicator covers all messages, so no other place could. */
   readonly saving = input(false);
 
-  private readonly taps = inject(HurriedTaps);
+  private readonly document = inject(DOCUMENT);
 
   protected readonly colours = [
     ...['blue', 'blue', 'blue'],
@@ -59,6 +58,7 @@ export class IndicatorComponent implements OnDestroy {
   ];
 
   ngOnDestroy(): void {
-    this.taps.startAnew();
+    // HurriedTaps hears this. Calling it would bring it into the first download.
+    this.document.dispatchEvent(new Event('loaded'));
   }
 }

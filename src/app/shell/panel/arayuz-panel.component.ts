@@ -24,6 +24,7 @@ import { fullNameOf } from '../../core/aktif-kullanici.model';
 import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { inBackground } from '../../core/api/in-background';
 import { CihazService } from '../../core/device/cihaz.service';
+import { HurriedTaps } from '../../core/device/hurried-taps';
 import { injectDialogs } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
 import { menuDefaults } from '../../core/kit/menu-defaults';
@@ -110,6 +111,7 @@ export class ArayuzPanelComponent implements Layout {
   protected readonly openHome = () => void this.router.navigateByUrl('/');
 
   constructor() {
+    inject(HurriedTaps);
     keepFocusNear();
     this.pages.load();
     effect(() => (environment.lang = this.language()));

@@ -2,6 +2,7 @@ import { Component, ElementRef, inject, viewChild } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { isActive, NavigationEnd, Router, RouterOutlet } from '@angular/router';
 import { filter } from 'rxjs';
+import { HurriedTaps } from '../../core/device/hurried-taps';
 import { FooterComponent } from './footer.component';
 import { HeaderComponent } from './header.component';
 import { injectStartReading } from '../reading';
@@ -43,6 +44,7 @@ export class PublicLayoutComponent {
   });
 
   constructor() {
+    inject(HurriedTaps);
     this.router.events
       .pipe(
         filter((event) => event instanceof NavigationEnd && event.id > 1),
