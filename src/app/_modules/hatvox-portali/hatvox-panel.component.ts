@@ -64,6 +64,7 @@ export class HatvoxPanelComponent {
     }
     this.oneAtATime(
       this.authentication.changeToken(vekaletKullaniciTcKimlikNo, vekaletKullaniciPortal),
+      { saves: false },
     ).subscribe(({ success, token, refreshToken, message }) => {
       if (!success || !token || !refreshToken) {
         this.messages.showRefusal(message, 'Giriş işleminde beklenmeyen bir hata alınmıştır.');

@@ -21,7 +21,7 @@ export function injectEstatesDialog() {
     request: Observable<Answer>,
     estatesIn: (answer: Answer) => AranabilirTasinmaz[] | undefined,
   ): void {
-    oneAtATime(request)
+    oneAtATime(request, { saves: false })
       .pipe(
         map(estatesIn),
         filter(Boolean),

@@ -32,7 +32,7 @@ function goOn(portal: PortalAdi): void {
   };
 
   if (begun === null && !token) {
-    oneAtATime(session.getLoginToken('', portal))
+    oneAtATime(session.getLoginToken('', portal), { saves: false })
       .pipe(defaultIfEmpty(undefined))
       .subscribe((answer) => {
         const gateway = answer?.success && answer.data;
@@ -43,7 +43,7 @@ function goOn(portal: PortalAdi): void {
     return;
   }
   const own = begun === state ? token : '';
-  oneAtATime(session.getCheckSignupToken(own, portal))
+  oneAtATime(session.getCheckSignupToken(own, portal), { saves: false })
     .pipe(defaultIfEmpty(undefined))
     .subscribe((answer) => {
       if (answer && enterPortal(answer, portal)) return;

@@ -113,7 +113,7 @@ export class EntryCardComponent {
   }
 
   private enter(check: Observable<ApiCevabi>): void {
-    this.oneAtATime(check).subscribe(({ success, message }) => {
+    this.oneAtATime(check, { saves: false }).subscribe(({ success, message }) => {
       if (success) {
         const portal = `/${this.entry().portal.toLowerCase()}`;
         void this.router.navigateByUrl(portal, { replaceUrl: true });

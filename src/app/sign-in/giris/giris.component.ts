@@ -11,7 +11,7 @@ import { ErrorStateMatcher } from '@angular/material/core';
 import { ActivatedRoute, Router, RouterLink } from '@angular/router';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
-import { map } from 'rxjs';
+import { defaultIfEmpty, map } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { injectDialogs } from '../../core/dialogs';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
@@ -114,21 +114,23 @@ export class GirisComponent {
     const portal = this.checkedPortal(this.tcKimlik);
     if (!portal) return;
     const tcKimlikNo = this.tcKimlik.value;
-    this.oneAtATime(this.session.userexist(tcKimlikNo, '', portal)).subscribe((answer) => {
-      if (!answer.success) {
-        this.messages.showRefusal(answer.message, 'app_giris_ts_2');
-        return;
-      }
-      this.parola.reset();
-      this.bulunan.set({ tcKimlikNo, portal });
-    });
+    // The password can be typed during the check already.
+    this.parola.reset();
+    this.bulunan.set({ tcKimlikNo, portal });
+    this.oneAtATime(this.session.userexist(tcKimlikNo, '', portal), { saves: false })
+      .pipe(defaultIfEmpty(undefined))
+      .subscribe((answer) => {
+        if (answer?.success) return;
+        this.bulunan.set(undefined);
+        if (answer) this.messages.showRefusal(answer.message, 'app_giris_ts_2');
+      });
   }
 
   protected onAttempLogin(): void {
     const portal = this.checkedPortal(this.tcKimlik, this.parola);
     if (!portal) return;
     const login = this.session.login(this.tcKimlik.value, this.parola.value, portal);
-    this.oneAtATime(login).subscribe((answer) => {
+    this.oneAtATime(login, { saves: false }).subscribe((answer) => {
       if (!this.enterPortal(answer, portal)) {
         this.messages.showRefusal(answer.message, 'app_giris_ts_3');
       }
@@ -147,7 +149,7 @@ export class GirisComponent {
   protected onClick_SifresizeDevletGirisi(): void {
     const portal = this.checkedPortal(this.tcKimlik);
     if (!portal) return;
-    this.oneAtATime(this.session.getLoginToken(this.tcKimlik.value, portal))
+    this.oneAtATime(this.session.getLoginToken(this.tcKimlik.value, portal), { saves: false })
       .pipe(takeUntilDestroyed(this.destroyed))
       .subscribe(({ success, data, message }) => {
         if (success && data)

@@ -54,7 +54,7 @@ export class HatvoxGirisComponent {
     const { mernisFormControl: tc, passwordFormControl: sifre } = this.loginFormGroup.controls;
     if (!this.validate(tc, sifre)) return;
     const login = this.session.login(tc.value, sifre.value, PortalAdi.Hatvox);
-    this.oneAtATime(login).subscribe((answer) => {
+    this.oneAtATime(login, { saves: false }).subscribe((answer) => {
       if (!this.enterPortal(answer, PortalAdi.Hatvox)) {
         this.messages.showRefusal(answer.message, 'app_giris_ts_3');
       }

@@ -102,7 +102,9 @@ export class KayitComponent {
 
   /** Fills in the identity that the gateway has verified. The user can't change it. */
   private fillIn(): void {
-    this.oneAtATime(this.session.getCheckSignupTokenKayit(this.token, PortalAdi.Vatandas))
+    this.oneAtATime(this.session.getCheckSignupTokenKayit(this.token, PortalAdi.Vatandas), {
+      saves: false,
+    })
       .pipe(defaultIfEmpty(undefined), takeUntilDestroyed())
       .subscribe((answer) => {
         if (!answer?.success || !answer.data) {

@@ -93,7 +93,8 @@ export class SmsDogrulamaDialogComponent
 
   ngOnInit(): void {
     // The request is quiet because the opener already tells the user that the number isn't proven.
-    this.oneAtATime(this.genelService.quiet.SmsVerification(this.data.gsm, 1, '', new Date()))
+    const send = this.genelService.quiet.SmsVerification(this.data.gsm, 1, '', new Date());
+    this.oneAtATime(send, { saves: false })
       .pipe(
         catchError(() => of<ApiCevabi>({ success: false })),
         takeUntilDestroyed(this.destroyed),

@@ -62,6 +62,7 @@ export class AuthorityRequests {
   private details(row: AuthorityRow): Observable<DegerlemeciYetkiAyrintisi | undefined> {
     return this.oneAtATime(
       this.orTell(given.noAnswer, this.service.GetirYetkiDetayBilgisi(asSent(row))),
+      { saves: false },
     ).pipe(
       takeUntilDestroyed(this.destroyRef),
       filter(({ success, error }) => {

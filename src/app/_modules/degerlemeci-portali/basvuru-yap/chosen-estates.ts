@@ -38,7 +38,7 @@ export class ChosenEstates {
     // After a refused list the form can show one office with the neighbourhoods of another.
     const fits = this.checkOffice(officeId) && this.checkOffice(record.KurumID);
     if (!fits || !this.checkNew(tasinmazID)) return;
-    this.oneAtATime(this.genelService.GetirHisseTasinmazIDDen(tasinmazID))
+    this.oneAtATime(this.genelService.GetirHisseTasinmazIDDen(tasinmazID), { saves: false })
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, data, message }) => {
         if (!success) this.messages.showRefusal(message);
@@ -50,7 +50,9 @@ export class ChosenEstates {
 
   addByNumber(tasinmazID: number): void {
     if (!this.checkNew(tasinmazID)) return;
-    this.oneAtATime(this.genelService.GetirTasinmazAndHisseInfoTasinmazIDDen(tasinmazID, true))
+    this.oneAtATime(this.genelService.GetirTasinmazAndHisseInfoTasinmazIDDen(tasinmazID, true), {
+      saves: false,
+    })
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, data, message }) => {
         if (!success) {

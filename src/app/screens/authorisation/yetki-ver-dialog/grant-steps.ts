@@ -85,8 +85,8 @@ export function injectGrantSteps(
         soyad: person.yetkiliSoyad,
         baba_ad: person.yetkiliBabaAd,
       });
-      oneAtATime(request)
-        // A phone's keyboard types under the loading indicator. The answer is about the old values.
+      oneAtATime(request, { saves: false })
+        // Whoever types on makes this an answer about the old values.
         .pipe(takeUntil(forms.granteeChanges), takeUntilDestroyed(destroyRef))
         .subscribe((answer) => {
           const confirmed = answer.success !== false && !!answer[confirms];

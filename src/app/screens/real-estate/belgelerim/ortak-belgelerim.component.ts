@@ -101,7 +101,7 @@ export class OrtakBelgelerimComponent {
 
   private onShowPdf(row: BelgeTalebiModel): void {
     const wholeSummaries = this.yardimKutusu().portal.toUpperCase() === 'KURUM';
-    this.oneAtATime(this.documents.open(row, wholeSummaries))
+    this.oneAtATime(this.documents.open(row, wholeSummaries), { saves: false })
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe();
   }

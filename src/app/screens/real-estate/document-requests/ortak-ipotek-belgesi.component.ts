@@ -89,7 +89,7 @@ export class OrtakIpotekBelgesiComponent {
 
   protected IpotekHisseRehinListesi([estate]: TasinmazModel[]): void {
     if (!estate?.zeminId) return;
-    this.oneAtATime(this.genelService.GetirRehinHisseIDDen(estate.zeminId))
+    this.oneAtATime(this.genelService.GetirRehinHisseIDDen(estate.zeminId), { saves: false })
       .pipe(
         switchMap(({ data, message }) => {
           if (data) return this.offer(data.map(mortgageRow), estate);

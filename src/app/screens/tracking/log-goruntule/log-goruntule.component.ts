@@ -2,7 +2,7 @@ import { Component, computed, DestroyRef, inject, input, signal } from '@angular
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
-import { defaultIfEmpty, Observable, of } from 'rxjs';
+import { defaultIfEmpty, Observable, of, takeUntil } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id, SonucCevabi } from '../../../core/api/records';
@@ -110,8 +110,9 @@ export class LogGoruntuleComponent {
   }
 
   protected getLog(): void {
-    this.oneAtATime(this.genelService.getLogKurum(this.form.getRawValue()))
-      .pipe(takeUntilDestroyed(this.destroyRef))
+    this.oneAtATime(this.genelService.getLogKurum(this.form.getRawValue()), { saves: false })
+      // The list says which days and whom it covers, as the form does.
+      .pipe(takeUntil(this.form.valueChanges), takeUntilDestroyed(this.destroyRef))
       .subscribe((answer) => this.show(answer));
   }
 

@@ -136,6 +136,7 @@ export class OrtakTasinmazDegerlemeTakipComponent {
         this.islemKodu,
         item.KaydetDegerlemeFormID,
       ),
+      { saves: false },
     )
       .pipe(
         switchMap((answer) => this.edit(item, answer)),

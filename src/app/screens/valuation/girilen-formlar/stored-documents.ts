@@ -51,7 +51,7 @@ export function injectStoredDocuments() {
   const areOpen = signal(false);
 
   function onBelgeGoruntule(formId: Id): void {
-    oneAtATime(degerlemeci.GetirTasinmazDegerlemeBelge(formId))
+    oneAtATime(degerlemeci.GetirTasinmazDegerlemeBelge(formId), { saves: false })
       .pipe(takeUntilDestroyed(screen))
       .subscribe(({ success, data, message }) => {
         if (success)

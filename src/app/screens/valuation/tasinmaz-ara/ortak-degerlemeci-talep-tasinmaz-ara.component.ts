@@ -85,11 +85,14 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
     }
     const query = this.query(sorguTip);
     const malikTCKN = sorguTip === 3 ? this.forms.byVekilFormGroup.value.malikTCKN : undefined;
-    this.oneAtATime(this.genelService.DegerlemeciTalepTasinmazSorgu(query))
+    const empty = this.emptyLater();
+    this.oneAtATime(this.genelService.DegerlemeciTalepTasinmazSorgu(query), { saves: false })
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, message, error, result }) => {
-        if (success && !error) this.collect(result ?? [], query, malikTCKN ?? undefined);
-        else this.messages.showRefusal(success ? error : message);
+        if (success && !error) {
+          this.collect(result ?? [], query, malikTCKN ?? undefined);
+          empty();
+        } else this.messages.showRefusal(success ? error : message);
       });
   }
 
@@ -139,6 +142,17 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
     } else {
       this.messages.showInfo('app_ortak_degerlemeci_talep_tasinmaz_ara_component_ts_4');
     }
-    for (const form of [...Object.values(this.forms), this.byBagimsizBolumFormGroup]) form.reset();
+  }
+
+  /** Empties the fields for the next search, but none in which that was typed meanwhile. */
+  private emptyLater(): () => void {
+    const forms: FormGroup[] = [...Object.values(this.forms), this.byBagimsizBolumFormGroup];
+    const fields = forms.flatMap(({ controls }) => Object.values(controls));
+    const asked = fields.map(({ value }) => value as unknown);
+    return () => {
+      fields.forEach((field, at) => {
+        if (field.value === asked[at]) field.reset();
+      });
+    };
   }
 }

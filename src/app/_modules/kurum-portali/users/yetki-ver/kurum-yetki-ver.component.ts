@@ -2,7 +2,7 @@ import { Component, computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { Router } from '@angular/router';
-import { finalize } from 'rxjs';
+import { finalize, takeUntil } from 'rxjs';
 import { KurumService } from '../../../../core/api/kurum.service';
 import { KurumKisisi } from '../../../../core/api/records-institutions';
 import { GlobalService } from '../../../../core/global.service';
@@ -107,15 +107,14 @@ export class KurumYetkiVerComponent {
     }
     const { ad, soyad, mernis, kurumId } = this.sorgulaFormGroup.getRawValue();
     const query = { ad, soyad, tcKimlikNo: mernis, kurumID: kurumId };
-    this.oneAtATime(this.kurumService.KurumKullaniciYetkiSorgula(query))
-      .pipe(takeUntilDestroyed(this.destroyRef))
+    this.oneAtATime(this.kurumService.KurumKullaniciYetkiSorgula(query), { saves: false })
+      // Whoever types on asks for somebody else. The grant must name who was found.
+      .pipe(takeUntil(this.sorgulaFormGroup.valueChanges), takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, data, message }) => {
         if (!success || !data) {
           this.messages.showRefusal(success ? undefined : message);
           return;
         }
-        // A phone's keyboard can still change the fields. The grant must name who was found.
-        this.sorgulaFormGroup.patchValue({ ad, soyad, mernis });
         this.takePerson(data);
       });
   }
