@@ -10,6 +10,7 @@ import {
   dialog,
   fill,
   loaded,
+  openTab,
   press,
   rows,
   shareBox,
@@ -240,4 +241,19 @@ test("an estate agent's choice is dropped with the list that it was made in", as
   await fromMinistry?.click();
   await loaded(page);
   await expect(button(page, 'İleri')).toBeDisabled();
+});
+
+test('who types the next number during a search keeps it whole', async ({ page, openAs }) => {
+  await openAs(irem, 'basvuru-yap');
+  await openTab(page, 'Taşınmaz Sistem Numarası İle Ekle');
+  const number = page.getByRole('textbox', { name: /numarası/ });
+  await number.fill('20405260');
+  const answer = await slow(page, 'GetirTasinmazAndHisseInfoTasinmazIDDen');
+  await number.press('Enter');
+  await expect(page.locator('app-indicator')).toBeAttached();
+  await number.press('ControlOrMeta+a');
+  await page.keyboard.type('20405291');
+  answer();
+  await loaded(page);
+  await expect(number).toHaveValue('20405291');
 });

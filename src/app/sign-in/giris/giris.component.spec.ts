@@ -76,3 +76,16 @@ it('asks for a password only as long as role and number are those that were foun
   await press('Emlakçı');
   expect(find(password)).toBeNull();
 });
+
+it('takes the password during the check already, and asks for none if the number is refused', async () => {
+  const { find, type, press, sent } = await openCorporate();
+  await press('Şirket');
+  for (const success of [false, true]) {
+    await type(number, '90000010932');
+    await press('app_giris_html_12');
+    await type(password, 'Morvela1');
+    sent()[0]?.flush({ success });
+    await press('');
+    expect(find(password)?.value).toBe(success ? 'Morvela1' : undefined);
+  }
+});

@@ -48,6 +48,17 @@ it('sends no query for a short identity number', async () => {
   expect(unanswered()).not.toContain(query);
 });
 
+it('goes on with nobody whose number was changed during the search', async () => {
+  await type(key(4), '90000010246');
+  await type(key(5), 'ab çd');
+  await type(key(6), 'eş');
+  await press(key(11));
+  await type(key(4), '90000010178');
+  expect(unanswered()).not.toContain(query);
+  expect(field(key(4)).value).toBe('90000010178');
+  expect(text()).not.toContain(key(14));
+});
+
 it('grants what the confirmation shows, and can be repeated after a failure', async () => {
   const leave = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
   await find({ gsm: '5990000001', email: 'ilk@example.org', phone: '3120000001' });
