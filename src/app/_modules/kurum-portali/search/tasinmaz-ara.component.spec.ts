@@ -360,6 +360,21 @@ describe('the search by place', () => {
     expect(messages()).toEqual(['error: Kapalı.']);
   });
 
+  it('names on paper the unit that was chosen, or it would read as all of the parcel', async () => {
+    const { list } = await open({ tasinmazBilgiArama: true });
+    await chooseParcel();
+    await answer(parcelParts, { success: true, data: building });
+    await choose('app_basvuru_yap_degerlemeci_html_12', 'No : 10');
+    await press(query);
+    await answer('GetirTasinmazIDDen', page(0, [{ hisseID: 5 }]));
+    expect(list().restrictedTo()).toEqual([
+      'app_tasinmaz_ara_component_html_9: Ballıbahçe',
+      'app_tasinmaz_ara_component_html_10: 101',
+      'app_tasinmaz_ara_component_html_11: 7',
+      'app_tasinmaz_ara_component_html_29: 42',
+    ]);
+  });
+
   it('lists all units in order without a request', async () => {
     const { list } = await open({ tasinmazBilgiArama: true });
     await chooseParcel();

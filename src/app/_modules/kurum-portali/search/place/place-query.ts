@@ -13,7 +13,7 @@ export interface PlaceQuery {
   readonly places: Places;
   readonly parts: ParcelParts;
   complete(): boolean;
-  /** The chosen parcel in words. */
+  /** The chosen parcel in words, with the unit or right on it that was chosen. */
   sought(): string[];
   /** Decides what the choices ask for: all units of the parcel, which are here, or one real estate. */
   query(to: {
@@ -67,6 +67,7 @@ export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettin
     parsel: places.parsel.control,
   });
   const chosen = validity(byBagimsizBolumFormGroup);
+  const part = () => parts.unit.chosen() ?? parts.right.chosen();
 
   return {
     places,
@@ -76,20 +77,22 @@ export function injectPlaceQuery({ picked, sources, refusals }: PlaceQuerySettin
     sought: () =>
       (
         [
-          ['app_tasinmaz_ara_component_html_9', places.mahalle],
-          ['app_tasinmaz_ara_component_html_10', places.ada],
-          ['app_tasinmaz_ara_component_html_11', places.parsel],
+          ['app_tasinmaz_ara_component_html_9', places.mahalle.chosen()?.Ad],
+          ['app_tasinmaz_ara_component_html_10', places.ada.chosen()?.Ad],
+          ['app_tasinmaz_ara_component_html_11', places.parsel.chosen()?.Ad],
+          // Without it the rows would read as all that the parcel has, or the named owner on it.
+          ['app_tasinmaz_ara_component_html_29', part()?.ID],
         ] as const
-      ).map(([label, level]) => `${text(label)}: ${level.chosen()?.Ad ?? ''}`),
+      ).flatMap(([label, value]) => (value ? [`${text(label)}: ${value}`] : [])),
     query({ list, fetch }) {
-      const part = parts.unit.chosen() ?? parts.right.chosen();
       const bbTasinmazList = parts.unit.options();
       const anaTasinmazList = parts.main();
-      if (!part && bbTasinmazList.length) {
+      const chosenPart = part();
+      if (!chosenPart && bbTasinmazList.length) {
         list(bbTasinmazList.map((unit) => CreateArananTasinmazModel(unit)));
         return;
       }
-      const estate = part ?? anaTasinmazList[0];
+      const estate = chosenPart ?? anaTasinmazList[0];
       if (estate?.ID) fetch(estate);
       else messages.showError('app_tasinmaz_ara_component_ts_32');
     },
