@@ -13,6 +13,7 @@ import {
   openTab,
   press,
   rows,
+  sent,
   shareBox,
   text,
   tick,
@@ -256,4 +257,20 @@ test('who types the next number during a search keeps it whole', async ({ page, 
   answer();
   await loaded(page);
   await expect(number).toHaveValue('20405291');
+});
+
+test('Enter searches a list also while it loads', async ({ page, openAs }) => {
+  await openAs(osman, 'tasinmazlar-liste');
+  await loaded(page);
+  const bodies = sent(page, 'AktifKullanicininTasinmazlari');
+  const answer = await slow(page, 'AktifKullanicininTasinmazlari');
+  const box = page.getByRole('textbox', { name: 'Ara', exact: true });
+  for (const words of ['118', '124']) {
+    await box.fill(words);
+    await box.press('Enter');
+  }
+  await expect.poll(() => bodies.length).toBe(2);
+  answer();
+  await loaded(page);
+  await expect(box).toHaveValue('124');
 });

@@ -109,6 +109,18 @@ describe('while the page is covered', () => {
     expect(reached(pressing)).toEqual(pressing);
   });
 
+  it('lets Enter search a list anew', () => {
+    TestBed.inject(IndicatorService);
+    document.body.innerHTML = '<form role="search"><input></form>';
+    const enter = () =>
+      document
+        .querySelector('input')
+        ?.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', cancelable: true }));
+    const cubes = cover();
+    expect(enter()).toBe(true);
+    cubes.remove();
+  });
+
   it('lets a held key press once, however quick the load that it began', () => {
     TestBed.inject(IndicatorService);
     const held = { repeat: true };

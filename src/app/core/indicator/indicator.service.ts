@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { defer, finalize, MonoTypeOperatorFunction } from 'rxjs';
 import { IndicatorComponent } from './indicator.component';
-import { cancel, chooses, isForPage, presses } from './keys';
+import { cancel, chooses, isForPage, presses, searches } from './keys';
 
 /**
  * Shows the full-screen loading indicator. `show` and `hide` don't count their calls, so screens
@@ -33,7 +33,7 @@ export class IndicatorService {
     const page = this.document.defaultView;
     const holdKey = (event: KeyboardEvent) => this.holds(event) && cancel(event);
     const holdClick = (event: MouseEvent) =>
-      this.coversPage() && isWithoutPointer(event) && cancel(event);
+      this.coversPage(event) && isWithoutPointer(event) && cancel(event);
     page?.addEventListener('keydown', holdKey, true);
     page?.addEventListener('click', holdClick, true);
     inject(DestroyRef).onDestroy(() => {
@@ -116,11 +116,12 @@ export class IndicatorService {
     if (this.isSaving) return isForPage(event);
     // A key that stays down would go on to press what the first press has brought.
     if (event.repeat && presses(event)) return true;
-    return this.coversPage() && (presses(event) || chooses(event));
+    return this.coversPage(event) && (presses(event) || chooses(event));
   }
 
   /** Also while the router shows an indicator of its own. */
-  private coversPage(): boolean {
+  private coversPage(event: Event): boolean {
+    if (!this.isSaving && searches(event)) return false;
     return !!this.document.querySelector('.loading-indicator');
   }
 

@@ -10,6 +10,9 @@ export const isForPage = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent): boo
 const isOn = ({ target }: Event, selector: string): boolean =>
   target instanceof Element && target.matches(selector);
 
+/** A list carries out the newest search, so another one may follow while it loads. */
+export const searches = (event: Event): boolean => isOn(event, '[role=search] *');
+
 const choice = 'select, [type=radio], [role=radio], [type=range], [role=combobox]:not(input)';
 const pressable = `button, a, [role]:not(input), [type=checkbox], ${choice}`;
 
