@@ -5,6 +5,7 @@ import { answer, fail, refuse, unanswered } from '../../../../testing/server';
 import { field } from '../../../../testing/shown';
 import { press, type } from '../../../../testing/user';
 import { GlobalService } from '../../../core/global.service';
+import { MessageService } from '../../../core/messages/message.service';
 import { ProfilIslemleriComponent } from './profil-islemleri.component';
 
 const stored = '5990000105';
@@ -91,6 +92,19 @@ it('asks for an SMS code for every new number, and for the old one once it was r
   await change(stored, true);
   expect(messages()).toEqual([notProven, saved, saved]);
   expect(unanswered()).not.toContain('UpdateProfile');
+});
+
+it('looks up what is saved when a new number got no answer, for the requests that carry it', async () => {
+  await openProfile();
+  await type(phone, '5321112233');
+  await press(save);
+  await answer('SmsVerification');
+  for (const place of [1, 2, 3, 4, 5, 6]) await type(`${place}. hane`, '1');
+  await press('Onayla');
+  await fail('UpdateProfileNoGSM');
+  TestBed.inject(MessageService).doubtRead.next();
+  await answer('GetirAktifKullaniciDetay', { success: true, data: { telefon: '5321112233' } });
+  expect(user()?.Telefon).toBe('5321112233');
 });
 
 it('gives one message when the request for the code fails', async () => {

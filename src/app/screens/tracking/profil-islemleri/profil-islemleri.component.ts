@@ -5,9 +5,10 @@ import { MatButton } from '@angular/material/button';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
-import { filter } from 'rxjs';
+import { filter, switchMap } from 'rxjs';
 import { AktifKullaniciModel } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
+import { inBackground } from '../../../core/api/in-background';
 import { ProfilKaydi } from '../../../core/api/records-site';
 import { injectDialogs } from '../../../core/dialogs';
 import { refusalText } from '../../../core/failure-text';
@@ -77,6 +78,17 @@ export class ProfilIslemleriComponent {
         takeUntilDestroyed(),
       )
       .subscribe(() => this.unsaved(true));
+    // Not every portal loads the user again, and requests carry these details.
+    this.messages.doubtRead
+      .pipe(
+        switchMap(() => this.genelService.quiet.GetirAktifKullaniciDetay().pipe(inBackground())),
+        takeUntilDestroyed(),
+      )
+      .subscribe(({ success, data }) => {
+        if (!success || !data) return;
+        this.global.aktifKullanici = AktifKullaniciModel.from(data);
+        this.numberInDoubt = false;
+      });
   }
 
   protected UpdateProfile(): void {
