@@ -1,4 +1,5 @@
 import { Component, input } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../testing/messages';
 import { openScreen } from '../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../testing/server';
@@ -61,6 +62,15 @@ it.each([
   await press('app_not_loaded_html_2');
   await answer('GetirSozlesme', record());
   expect(hasButton('Agree')).toBe(true);
+});
+
+it('needs the record’s number where the screen’s words are found by it', async () => {
+  const terms = TestBed.runInInjectionContext(() =>
+    injectAgreement('YETKI_SOZLESME', () => true, { byKeys: true }),
+  );
+  await settle();
+  await answer('GetirSozlesme', { success: true, data: {} });
+  expect([terms.failed(), terms.textKey()]).toEqual([true, '']);
 });
 
 it('shows the screen’s words, and its warning until the box is ticked', async () => {

@@ -65,7 +65,7 @@ export function injectAgreement(
       )
       .subscribe((answer) => {
         const sent = answer?.success ? answer.data : undefined;
-        const arrived = byKeys || sent?.sozlesme ? sent : undefined;
+        const arrived = (byKeys ? sent?.id : sent?.sozlesme) ? sent : undefined;
         if (arrived) record.set(arrived);
         failed.set(!record());
         if (arrived) loaded?.();

@@ -80,7 +80,7 @@ export function injectAnswers() {
         ),
       ),
       switchMap(({ success, data, name }) => {
-        if (!success || !data) {
+        if (!success || !data?.id) {
           messages.showError('app_yetki_talep_onay_ts_27');
           return EMPTY;
         }
