@@ -21,12 +21,19 @@ export class Load {
         defaultIfEmpty(undefined),
         takeUntilDestroyed(this.screen),
       )
-      .subscribe((value) => {
-        // A value that can't be read throws in `loaded`, and then another try is offered too.
-        this.failed.set(true);
-        if (value === undefined) return;
-        loaded(value);
-        this.failed.set(false);
+      .subscribe({
+        next: (value) => {
+          // A value that can't be read throws in `loaded`, and then another try is offered too.
+          this.failed.set(true);
+          if (value === undefined) return;
+          loaded(value);
+          this.failed.set(false);
+        },
+        // So it is where `request` itself can't read its answer.
+        error: (error: unknown) => {
+          this.failed.set(true);
+          throw error;
+        },
       });
   }
 

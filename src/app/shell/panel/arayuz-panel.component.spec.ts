@@ -1,4 +1,4 @@
-import { HttpTestingController } from '@angular/common/http/testing';
+import { HttpTestingController, TestRequest } from '@angular/common/http/testing';
 import { Component, inject } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { By } from '@angular/platform-browser';
@@ -171,13 +171,16 @@ it('hands a message over to the messages page, and takes it back when the layout
   expect(window.queryParams).toBeNull();
 });
 
-it('says that no message is unread only once they were counted', async () => {
+it.each([
+  ['a lost answer', (count?: TestRequest) => count?.error(new ProgressEvent('error'))],
+  ['no number', (count?: TestRequest) => count?.flush({ success: true, data: {} })],
+])('says that no message is unread only once they were counted: %s', async (_, end) => {
   sessionStorage.setItem('Menu', JSON.stringify(menu));
   const { asked, answer, press } = await setUp();
   const box = 'app_arayuz_panel_html_2';
   await eventually(() => {
     const [count] = asked('GetAktifKullanicininSmsLogAdet');
-    count?.error(new ProgressEvent('error'));
+    end(count);
     expect(count).toBeDefined();
   });
   await press(`${box}: –`);

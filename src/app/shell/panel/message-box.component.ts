@@ -59,7 +59,8 @@ export class MessageBoxComponent implements OnDestroy {
         takeUntilDestroyed(),
       )
       .subscribe(({ success, data }) => {
-        if (success) this.okunmamisMsjAdet.set(Number(data) || 0);
+        const count = parseInt(String(data), 10);
+        if (success && count >= 0) this.okunmamisMsjAdet.set(count);
       });
   }
 
@@ -77,7 +78,7 @@ export class MessageBoxComponent implements OnDestroy {
       .GetAktifKullanicininSmsLog(5, 1, '', 'orderByTarihDesc', 0, 0)
       .pipe(unlessRefused(this.messages, saysWhy))
       .subscribe(({ success, data }) => {
-        if (success) this.okunmamisMsjData.set(data ?? []);
+        if (success) this.okunmamisMsjData.set([...(data ?? [])]);
       });
   }
 

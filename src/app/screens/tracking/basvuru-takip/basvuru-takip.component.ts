@@ -133,9 +133,10 @@ export class BasvuruTakipComponent {
         takeUntilDestroyed(this.destroyRef),
       )
       .subscribe((answer) => {
+        // It stays so where the answer can't be read.
+        this.basvuruIslemTipi.set(null);
         if (!answer?.success) {
           if (answer) this.messages.showError('app_basvuru_takip_component_ts_40');
-          this.basvuruIslemTipi.set(null);
           return;
         }
         const tabs = (answer.result ?? []).map(({ turKOD, turADI }) => ({

@@ -93,7 +93,7 @@ export abstract class FeeList<Row extends object> {
         return success ? (result ?? []) : undefined;
       }),
     );
-    this.kindsLoad.start(answered, (kinds) => this.kinds.set(kinds));
+    this.kindsLoad.start(answered, (kinds) => this.kinds.set([...kinds]));
   };
 
   protected readonly selects = computed(() => (this.selectBoxes() ?? [this.kindSelect()]) || []);

@@ -99,6 +99,8 @@ export class LogGoruntuleComponent {
           return;
         }
         this.form.controls.user.setValue('');
+        // It stays so where the answer can't be read.
+        this.userData.set(null);
         this.userData.set(
           (answer.result ?? []).map(({ ID, KullaniciAdi }) => ({ ID, KullaniciAdi })),
         );

@@ -61,7 +61,7 @@ export class Tariffs {
   private getirDegerlemeTalepAmac(): void {
     const answer = this.genel.GetirDegerlemeTalepAmac().pipe(unlessRefused(this.messages, saysWhy));
     this.purposesLoad.start(answer, ({ success, result }) => {
-      if (success) this.TalepTurleri.set(result ?? []);
+      if (success) this.TalepTurleri.set([...(result ?? [])]);
     });
   }
 
