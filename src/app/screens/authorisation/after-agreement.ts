@@ -52,7 +52,7 @@ export function injectSaveAfterAgreement() {
       indicator.whileWaiting(),
       switchMap(({ success, data, message }) => {
         if (success && data) {
-          const shown = { ...texts, about: question.about };
+          const shown = { about: question.about, ...texts };
           return dialogs.open(UserAgreementDialogComponent, shown, config).afterClosed();
         }
         // In silence the owner, who has already confirmed, would take it for done.

@@ -71,7 +71,8 @@ it.each([
     await press(key(17));
     const { sent, shown } = await agree();
     expect(sent).toEqual({ sozlesme_kodu: code });
-    expect(shown).toContain(`sozlesme_${id}_baslik sozlesme_${id}_sozlesme`);
+    // The agreement has the last button, so it says which share is meant.
+    expect(shown).toMatch(new RegExp(`sozlesme_${id}_baslik .*501 sozlesme_${id}_sozlesme`));
 
     const { tasinmaz_data } = await answer<{ tasinmaz_data: string }>(save);
     expect(Object.entries(JSON.parse(tasinmaz_data) as object)).toEqual(

@@ -9,6 +9,7 @@ import { injectText } from '../../../core/translation/text';
 import { estateColumns } from '../../../shared/liste/columns';
 import { ListeKolonu, ListeSatirButonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
+import { rowName } from '../../../shared/liste/row-view';
 import { onDevice } from '../../../shared/liste/on-device';
 import { injectPages, Paging } from '../../../shared/liste/paging';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
@@ -98,7 +99,7 @@ export class DeclarationListComponent {
     const { question, agreement, save, saved, notSaved } = this.settings();
     this.saveAfterAgreement({
       question: { ...question, body: this.text(question.body, this.nameOf(row)) },
-      agreement,
+      agreement: { ...agreement, about: rowName(row, this.columns(), this.text) },
       // These two operations have failed when they name an error, whatever `success` says.
       request: save(row).pipe(
         map(({ success, error, message }) =>
