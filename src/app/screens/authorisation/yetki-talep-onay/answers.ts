@@ -40,10 +40,10 @@ export function injectAnswers() {
     genelService.GetirAktifYetkiBilgiForYetkiOnay(row.EmlakciID, row.YetkiliUserTcNo).pipe(
       indicator.whileWaiting(),
       takeUntilDestroyed(destroyRef),
-      switchMap(({ success, result, message }) => {
+      switchMap(({ success, result, err, message }) => {
         const agent = partyName(result, true);
         if (success && agent) return of(`${agent}\n${rowName(row, columns, text)}`);
-        messages.showRefusal(message, 'app_yetki_talep_onay_ts_29');
+        messages.showRefusal(err || message, 'app_yetki_talep_onay_ts_29');
         return EMPTY;
       }),
     );

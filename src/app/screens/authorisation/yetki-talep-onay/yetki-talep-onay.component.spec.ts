@@ -84,7 +84,12 @@ it('no longer offers a rejected request, even when the reload fails', async () =
   await answer(load, request());
   await press(ts(15));
   await refuse('GetirAktifYetkiBilgiForYetkiOnay');
-  expect([messages(), dialogText()]).toEqual([[`error: ${ts(29)}`], undefined]);
+  await press(ts(15));
+  await answer('GetirAktifYetkiBilgiForYetkiOnay', { success: false, err: 'Kayıt yok.' });
+  expect([messages(), dialogText()]).toEqual([
+    [`error: ${ts(29)}`, 'error: Kayıt yok.'],
+    undefined,
+  ]);
   await press(ts(15));
   await nameFirm();
   expect(dialogText()).toContain('Gökdere Emlak');
