@@ -8,10 +8,8 @@ import { EMPTY, interval, switchMap } from 'rxjs';
 import { AktifKullaniciModel, fullNameOf } from '../../core/aktif-kullanici.model';
 import { GlobalService } from '../../core/global.service';
 import { createAvatar } from '../../core/helpers/avatar';
-import { injectMayDiscard } from '../../core/messages/may-discard';
 import { AuthenticationService } from '../../core/session/authentication.service';
-import { injectText } from '../../core/translation/text';
-import { NAMES_IN_TRANSFER } from '../../core/upload/names-in-transfer';
+import { injectMayEndSession } from '../../core/session/may-end-session';
 import { DefaultImageDirective } from '../../shared/default-image.directive';
 import { injectLeaving } from '../leaving';
 import { addressesOf } from '../portal-addresses';
@@ -30,11 +28,7 @@ export class UserMenuComponent {
   private readonly global = inject(GlobalService);
   private readonly authentication = inject(AuthenticationService);
   private readonly leaving = injectLeaving();
-  private readonly text = injectText();
-  private readonly transfers = inject(NAMES_IN_TRANSFER);
-  private readonly mayEnd = injectMayDiscard(
-    () => this.global.changed || this.transfers().length > 0,
-  );
+  private readonly mayEndSession = injectMayEndSession();
 
   protected readonly user = computed(() => this.global.aktifKullanici);
   protected readonly adSoyad = computed(() => fullNameOf(this.user()));
@@ -66,15 +60,9 @@ export class UserMenuComponent {
   }
 
   protected onSignOut(): void {
-    const files = this.transfers().join(', ');
-    const question = files
-      ? { title: signOut, body: this.text('app_arayuz_panel_ts_10', { files }), confirm: signOut }
-      : undefined;
-    this.mayEnd(question).subscribe(() => this.authentication.logout());
+    this.mayEndSession().subscribe(() => this.authentication.logout());
   }
 }
-
-const signOut = 'app_arayuz_panel_html_6';
 
 function firmOf(user: AktifKullaniciModel | null): string | undefined {
   switch (user?.Portal) {
