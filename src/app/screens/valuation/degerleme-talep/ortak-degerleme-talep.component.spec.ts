@@ -46,7 +46,7 @@ const authorised = (ID: number) => ({
 const tariffs = (tarifeId: number, tarifeAdi: string) =>
   ok({ TarifeListesiResult: { Tarife: [{ tarifeId, tarifeAdi }] } });
 const notices = () => shown('.notice').map((notice) => text(notice));
-const tickShare = (id: number) => press('Seç', { within: row(String(id + 1000)) });
+const tickShare = (id: number) => press('app_liste_html_31', { within: row(String(id + 1000)) });
 
 async function open(inputs: Record<string, unknown> = {}) {
   await openScreen(OrtakDegerlemeTalepComponent, inputs);
@@ -244,6 +244,18 @@ describe('the valuation request', () => {
     expect(isDisabled(button(html(41)))).toBe(true);
     await press(html(39));
     expect(isDisabled(button(html(41)))).toBe(false);
+  });
+
+  it('keeps what was typed for an owner with another of his shares', async () => {
+    await openAsCitizen();
+    await tickShare(41);
+    await tickShare(42);
+    await press(html(7));
+    await type(html(26), 'İş');
+    await press(html(6));
+    await tickShare(41);
+    await press(html(7));
+    expect(field(html(26)).value).toBe('İş');
   });
 
   it('keeps the details and the tick when the list refuses a share', async () => {

@@ -97,7 +97,7 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
   });
 
   /** What was entered for each selection. Whoever ticks the same shares again finds it there. */
-  private entered: { shares: readonly Estate[]; entries: (() => void)[] }[] = [];
+  private entered: { shares: readonly Estate[]; takeBack: () => void }[] = [];
 
   private readonly stepCode = signal<string | undefined>(undefined);
   protected readonly yardimKutusu = computed(() => ({
@@ -131,11 +131,9 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
 
   protected getcheckedItemList(ticked: Estate[]): void {
     const former = this.degerleme1.selectedItemList();
-    const entries = [this.degerleme2.remember(), this.parties.rememberOwner()].filter(
-      (one) => !!one,
-    );
+    const takeBack = this.degerleme2.remember();
     const others = this.entered.filter(({ shares }) => !areSame(shares, former));
-    if (entries.length) this.entered = [...others, { shares: former, entries }];
+    if (takeBack) this.entered = [...others, { shares: former, takeBack }];
     const entered = this.entered.find(({ shares }) => areSame(shares, ticked));
     const selection = entered?.shares ?? ticked;
     const [first] = selection;
@@ -143,7 +141,7 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
     this.degerleme1.selectedItemList.set(selection);
     this.parties.dropOutgrownConsent();
     if (first && first.zeminHisseId !== former[0]?.zeminHisseId) this.parties.followFirstShare();
-    entered?.entries.forEach((takeBack) => takeBack());
+    entered?.takeBack();
   }
 
   protected tamamlaClick(): void {

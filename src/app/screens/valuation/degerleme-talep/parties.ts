@@ -42,6 +42,8 @@ export class Parties {
   readonly degerlemeFormGroupSabit = partiesForm();
   readonly isSirketOrKurum = signal(false);
   malik: PartyRecord | undefined;
+  /** What the user has typed for each owner, who may come back with the same share or another. */
+  private readonly typedForOwners = new Map<string, [FormControl<unknown>, unknown][]>();
 
   private readonly applicantLookup = new Load();
   private readonly ownerLookup = new Load();
@@ -83,23 +85,6 @@ export class Parties {
     const search = this.choice.getTasinmazAraKullaniciBilgisi();
     if (search && !this.showsApplicantOf(search)) this.getirBasvuranBilgileri();
     this.getirMalikBilgisi();
-  }
-
-  /** Gives what brings back the owner as the user has completed him, if the user has. */
-  rememberOwner(): (() => void) | undefined {
-    const typed = Object.entries(this.degerlemeFormGroupSabit.controls)
-      .filter(([name, { dirty }]) => name.startsWith('malik') && dirty)
-      .map(([, control]) => [control, control.value] as const);
-    if (!typed.length || this.ownerLookup.failed()) return undefined;
-    const [owner, isEntity] = [this.malik, this.isSirketOrKurum()];
-    return () => {
-      this.ownerLookup.cancel();
-      this.doldurMalikBilgileri(owner, isEntity);
-      for (const [control, value] of typed) {
-        control.markAsDirty();
-        (control as FormControl<unknown>).setValue(value);
-      }
-    };
   }
 
   /** Fills in the owner of the first ticked share. A lookup that fails leaves the fields empty. */
@@ -197,6 +182,7 @@ export class Parties {
   }
 
   private doldurMalikBilgileri(owner: PartyRecord | null | undefined, isEntity: boolean): void {
+    this.rememberTyped();
     const { malikTcKimlik, malikAdi, malikSoyadi, malikVkn } =
       this.degerlemeFormGroupSabit.controls;
     this.malik = owner ?? undefined;
@@ -208,6 +194,22 @@ export class Parties {
       name.setValidators(isEntity || owner ? [] : [Validators.required]);
     }
     this.fill(ownerValues(owner ?? {}, isEntity));
+    for (const [control, value] of this.typedForOwners.get(keyOf(owner)) ?? []) {
+      if (control.dirty) continue;
+      control.markAsDirty();
+      control.setValue(value);
+    }
+  }
+
+  private rememberTyped(): void {
+    if (!this.malik) return;
+    const typed = Object.entries(this.degerlemeFormGroupSabit.controls)
+      .filter(([name, { dirty }]) => name.startsWith('malik') && dirty)
+      .map(([, control]): [FormControl<unknown>, unknown] => [
+        control as FormControl<unknown>,
+        control.value,
+      ]);
+    this.typedForOwners.set(keyOf(this.malik), typed);
   }
 
   /** Resets the fields, so that the new person's empty ones don't show errors at once. */
@@ -235,3 +237,7 @@ export class Parties {
     start(false);
   }
 }
+
+/** Some owners lack an identity number in the register, and a company's own record lacks an `ID`. */
+const keyOf = (owner: PartyRecord | null | undefined): string =>
+  owner ? [owner.ID, owner.TCKimlikNo, owner.TcKimlikNo, owner.VergiNo, owner.vergino].join() : '';
