@@ -300,6 +300,8 @@ it('says how many ticked rows are out of sight, also over an empty list, and dro
   await show(2, 3);
   expect(line()).toContain('1/2');
   await show();
+  await tick(0);
+  expect(await ticked()).toBe('-');
   expect(line()).toContain('2/2');
   await show(2, 3);
   await tick(2);

@@ -91,7 +91,11 @@ export class Selection<Row extends object> {
   /** All rows given: those of the page, or all there are when the list pages them itself. */
   selectAll(selected: boolean, box?: BoxChange): void {
     const rows = this.list.dataSource ?? [];
-    if (rows.length > 0) this.change(rows, selected, () => this.selectAllIconControl(box));
+    const showBoxes = () => {
+      this.selectAllIconControl(box);
+    };
+    if (rows.length > 0) this.change(rows, selected, showBoxes);
+    else showBoxes();
   }
 
   /** Works out the box for the whole page; the one that was pressed is cleared when nothing is selected. */
