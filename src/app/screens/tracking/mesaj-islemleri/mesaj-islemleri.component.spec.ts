@@ -1,9 +1,12 @@
+import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../../testing/messages';
 import { openScreen } from '../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../testing/server';
+import { settle } from '../../../../testing/settle';
 import { dialogText, hasButton, row, shown, text } from '../../../../testing/shown';
 import { press } from '../../../../testing/user';
 import { SmsLogKaydi } from '../../../core/api/records-site';
+import { MessageService } from '../../../core/messages/message.service';
 import { MesajIslemleriComponent } from './mesaj-islemleri.component';
 
 const message = (ID: number, Okundu: number, SmsIcerik = `Mesaj ${ID}`): SmsLogKaydi => ({
@@ -70,7 +73,7 @@ it('deletes what was selected on all pages, and tells how much of it was unread'
   await press('app_liste_html_1');
   await press('app_liste_html_24');
   await load([message(9, 0)], 12);
-  await press('Seç');
+  await press('app_liste_html_31');
   await press('app_liste_html_23');
   await load(first, 12);
   await press(read, { within: row('Mesaj 1') });
@@ -90,7 +93,7 @@ it('deletes what was selected on all pages, and tells how much of it was unread'
 it('keeps the selection when the server deletes nothing, and not when it may have deleted', async () => {
   await openInbox();
   await load([message(1, 1)]);
-  await press('Seç');
+  await press('app_liste_html_31');
   await press('Sil');
   await press(remove);
   await refuse('DelAktifKullanicininSmsLog', 'Silinemedi.');
@@ -101,7 +104,8 @@ it('keeps the selection when the server deletes nothing, and not when it may hav
   await press('Sil');
   await press(remove);
   await fail('DelAktifKullanicininSmsLog');
-  await press('app_message_service_ts_1');
+  TestBed.inject(MessageService).doubtRead.next();
+  await settle();
   await load([]);
   expect(hasButton('Sil')).toBe(false);
 });
