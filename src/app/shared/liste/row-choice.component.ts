@@ -9,7 +9,7 @@ import { LISTE } from './liste';
   selector: 'app-row-choice',
   imports: [MatCheckbox, MatRadioButton, TranslatePipe],
   template: `
-    @let text = 'Seç' | translate;
+    @let text = 'app_liste_html_31' | translate;
     @if (list.showCheckboxes()) {
       <mat-checkbox
         [aria-label]="text + ' ' + name()"

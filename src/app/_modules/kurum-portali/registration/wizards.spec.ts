@@ -306,7 +306,7 @@ describe('a removal', () => {
     await type(fileNumber, '1');
     await press('İleri');
     await press('İleri');
-    await press('Seç', { within: row('Van') });
+    await press('app_liste_html_31', { within: row('Van') });
     await press('Geri');
     await press('İleri');
     expect(messages()).toEqual([
@@ -315,8 +315,8 @@ describe('a removal', () => {
     ]);
     await type(fileNumber, '9/2');
     await press('İleri');
-    expect(isTicked('Seç', { within: row('Van') })).toBe(true);
-    await press('Seç', { within: row('Bolu') });
+    expect(isTicked('app_liste_html_31', { within: row('Van') })).toBe(true);
+    await press('app_liste_html_31', { within: row('Bolu') });
     await press('İleri');
 
     const { letter, records } = await send('HacizTerkini');
@@ -384,7 +384,7 @@ describe('a removal', () => {
     await press('İleri');
     await type(fileNumber, '1');
     await press('İleri');
-    await press('Seç', { within: row('Bolu') });
+    await press('app_liste_html_31', { within: row('Bolu') });
     await press('İleri');
     await storeLetter();
     await end('HacizTerkini');

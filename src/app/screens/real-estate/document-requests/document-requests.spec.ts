@@ -41,10 +41,10 @@ it('orders the chosen records, and goes to the documents only when the user want
   const leave = await open(OrtakTapuKayitComponent, 'Sirket');
   await answer('KurumaAitTasinmazlar', page(estate(101, 11), estate(102, 12)));
   expect(hasButton('app_tapu_kayit_component_html_1')).toBe(false);
-  await press('Seç', { within: row('102') });
+  await press('app_liste_html_31', { within: row('102') });
   await search('102');
   await answer('KurumaAitTasinmazlar', page(estate(102, 12)));
-  expect(isTicked('Seç', { within: row('102') })).toBe(true);
+  expect(isTicked('app_liste_html_31', { within: row('102') })).toBe(true);
 
   const order = async () => {
     await press('app_tapu_kayit_component_html_1');
@@ -73,8 +73,8 @@ it('orders the chosen records, and goes to the documents only when the user want
 
   // What was ordered must not go along with the next order.
   expect(hasButton('app_tapu_kayit_component_html_1')).toBe(false);
-  expect(isTicked('Seç', { within: row('102') })).toBe(false);
-  await press('Seç', { within: row('102') });
+  expect(isTicked('app_liste_html_31', { within: row('102') })).toBe(false);
+  await press('app_liste_html_31', { within: row('102') });
   expect(await order()).toHaveLength(1);
   await press('app_tapu_kayit_component_ts_20');
   expect(leave).toHaveBeenCalledWith('/sirket/belgelerim');
@@ -84,14 +84,16 @@ it('orders the chosen records, and goes to the documents only when the user want
 it('keeps only those real estates chosen for which nothing was ordered', async () => {
   await open(OrtakTapuKayitComponent, 'Sirket');
   await answer('KurumaAitTasinmazlar', page(estate(101, 11), estate(102, 12)));
-  for (const number of ['101', '102']) await press('Seç', { within: row(number) });
+  for (const number of ['101', '102']) await press('app_liste_html_31', { within: row(number) });
   await press('app_tapu_kayit_component_html_1');
   await press('app_tapu_kayit_component_ts_17');
   await answer('BelgeEkle', { ...ordered, bozukTasinmazlar: ['102'] });
   expect(messages().at(-1)).toContain('102');
   await press('app_message_service_ts_1');
   await pressEscape();
-  const ticks = ['101', '102'].map((number) => isTicked('Seç', { within: row(number) }));
+  const ticks = ['101', '102'].map((number) =>
+    isTicked('app_liste_html_31', { within: row(number) }),
+  );
   expect(ticks).toEqual([false, true]);
 });
 
@@ -111,7 +113,7 @@ it("orders a creditor's mortgage, with the real estate's number for a missing sh
   const leave = await open(OrtakIpotekBelgesiComponent, 'Kurum');
   const asked = await answer('KurumaAitLehtariOlduguTasinmazlar', page(estate(101, null)));
   expect(asked).toEqual({ sayfadakiKayitSayisi: 8, sayfaNo: 1, lehtarTipi: 4, aramaMetni: '' });
-  await press('Seç', { within: row('101') });
+  await press('app_liste_html_31', { within: row('101') });
   await press('app_ipotek_belgesi_component_html_1');
   await refuse('GetirRehinHisseIDDen', 'Yetkiniz yok.');
   expect(messages()).toEqual(['error: Yetkiniz yok.']);
@@ -128,7 +130,7 @@ it("orders a creditor's mortgage, with the real estate's number for a missing sh
   const body = await answer('GetirRehinHisseIDDen', { success: true, data });
   expect(body).toEqual({ ZeminId: 101 });
   expect(dialogText()).toContain('12.00');
-  await press('Seç', { within: row('909') });
+  await press('app_liste_html_31', { within: row('909') });
   await press('app_hisserehin_list_dialog_html_1');
   await press('app_hisserehin_list_dialog_ts_11');
   const items = itemsOf(await answer('BelgeEkle', ordered));
@@ -141,18 +143,18 @@ it('orders no mortgage document of a real estate that a search has taken from si
   await open(OrtakIpotekBelgesiComponent, 'Vatandas');
   const data = [estate(101, 11), estate(102, 12)];
   await answer('VatandasIpotekliTasinmazlar', { success: true, data });
-  await press('Seç', { within: row('101') });
+  await press('app_liste_html_31', { within: row('101') });
   await search('101');
   expect(hasButton('app_ipotek_belgesi_component_html_1')).toBe(true);
   await search('102');
   expect(hasButton('app_ipotek_belgesi_component_html_1')).toBe(false);
 
-  await press('Seç', { within: row('102') });
+  await press('app_liste_html_31', { within: row('102') });
   await press('app_ipotek_belgesi_component_html_1');
   expect(await answer('GetirRehinHisseIDDen', { success: true, data: [{ ID: 9 }] })).toEqual({
     ZeminId: 102,
   });
-  await press('Seç', { within: row('9') });
+  await press('app_liste_html_31', { within: row('9') });
   await press('app_hisserehin_list_dialog_html_1');
   await press('app_hisserehin_list_dialog_ts_11');
   await answer('BelgeEkle', ordered);
