@@ -13,8 +13,9 @@ import { formFieldDefaults } from './app/core/kit/form-field-defaults';
 import { kitProviders } from './app/core/kit/kit.providers';
 import './app/core/text/compact-date';
 
-// The tests' DOM has no layout, and lacks this method.
+// The tests' DOM has no layout, and lacks these methods.
 Element.prototype.scrollIntoView = () => undefined;
+document.elementsFromPoint = () => [];
 
 // The DOM drives all its frames by one timer. A test that fakes and then drops the timers can take
 // that one along, and no later test of the same worker would get a frame again.

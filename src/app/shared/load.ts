@@ -23,18 +23,24 @@ export class Load {
       )
       .subscribe({
         next: (value) => {
-          // A value that can't be read throws in `loaded`, and then another try is offered too.
-          this.failed.set(true);
-          if (value === undefined) return;
-          loaded(value);
-          this.failed.set(false);
+          if (value === undefined) {
+            this.failed.set(true);
+            return;
+          }
+          try {
+            loaded(value);
+          } catch (unread) {
+            this.fail(unread);
+          }
         },
-        // So it is where `request` itself can't read its answer.
-        error: (error: unknown) => {
-          this.failed.set(true);
-          throw error;
-        },
+        error: (unread: unknown) => this.fail(unread),
       });
+  }
+
+  /** An answer that can't be read is told in one place for all. Here another try is offered too. */
+  private fail(unread: unknown): never {
+    this.failed.set(true);
+    throw unread;
   }
 
   cancel(): void {
