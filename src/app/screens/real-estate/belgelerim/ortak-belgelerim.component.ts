@@ -44,10 +44,7 @@ export class OrtakBelgelerimComponent {
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
   private readonly text = injectText();
-  private readonly openOutside = injectOutsidePage(() => {
-    this.requests.forget();
-    this.paging.load();
-  });
+  private readonly openOutside = injectOutsidePage(() => this.paging.renew());
   private readonly documents = new PaidDocuments();
 
   private belgeTipi = handedOverKind();

@@ -98,6 +98,9 @@ describe('a fee page', () => {
 
     document.dispatchEvent(new Event('visibilitychange'));
     await settle();
+    await fail(list);
+    expect(listed()).toBeNull();
+    await press('app_not_loaded_html_2');
     await answer(list, { success: true, data: applications.data.slice(1) });
     expect(listed()).toEqual(['E102']);
   });

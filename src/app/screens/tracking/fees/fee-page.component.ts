@@ -95,12 +95,6 @@ export class FeePageComponent {
     this.applications.forget();
   }
 
-  /** Back from the payment page, the loaded rows would still ask for a fee that is paid. */
-  protected onReturn(): void {
-    this.applications.forget();
-    this.paging.load();
-  }
-
   private load(): Observable<BasvuruModel[]> {
     const kind = this.selectedIslemTuru;
     return this.genelService.GetirAktifKullanicininBasvurulari().pipe(

@@ -31,7 +31,7 @@ export class OrtakDegerlemeRaporlariComponent {
   private readonly genel = inject(GenelService);
   private readonly showProperties = injectPropertyDialog();
   private readonly showDialogRapor = injectShowReport();
-  private readonly feeQuery = injectFeeQueryButton(this.Portal, () => this.requests.onGetData());
+  private readonly feeQuery = injectFeeQueryButton(this.Portal, () => this.requests.renew());
 
   protected readonly icerikKod = computed(() =>
     this.hatvoxMi() ? 'hatvox_degerleme_raporlari' : 'degerleme_raporlari',

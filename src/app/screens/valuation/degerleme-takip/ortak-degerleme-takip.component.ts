@@ -27,7 +27,7 @@ export class OrtakDegerlemeTakipComponent {
   readonly Portal = input('Kurum');
 
   private readonly genel = inject(GenelService);
-  private readonly openOutside = injectOutsidePage(() => this.requests.onGetData());
+  private readonly openOutside = injectOutsidePage(() => this.requests.renew());
   private readonly showProperties = injectPropertyDialog({ width: '65vw', maxWidth: '65vw' });
   private readonly filterText = signal<string>(DegerlemeDurumu.Hepsi);
 

@@ -72,7 +72,7 @@ export class OrtakTasinmazDegerlemeTakipComponent {
   private readonly dialogs = injectDialogs();
   private readonly oneAtATime = injectOneAtATime();
   private readonly text = injectText();
-  private readonly openOutside = injectOutsidePage(() => this.paging.load());
+  private readonly openOutside = injectOutsidePage(() => this.paging.renew());
   private readonly isAppraiser =
     inject(GlobalService).aktifKullanici?.Portal.toLowerCase() === 'degerlemeci';
   private readonly islemKodu = this.isAppraiser ? '1020' : '2000';

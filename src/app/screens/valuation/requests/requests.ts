@@ -61,6 +61,7 @@ export function injectRequests(source: RequestSource) {
     restrictedTo,
     failed: loading.failed.asReadonly(),
     onGetData: (): void => loading.load(),
+    renew: (): void => loading.renew(),
     TalepFiltreSonuc(record: FiltreData): void {
       filtreData.set(record);
       // If the load fails, the former caller's requests must not pass for this one's.
