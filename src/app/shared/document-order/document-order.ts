@@ -62,7 +62,13 @@ export function injectDocumentOrder() {
         const { success, message, bozukTasinmazlar } = answer;
         const goOn = success ? onSuccess(answer, ordered) : EMPTY;
         if (!success) messages.showRefusal(message);
-        if (bozukTasinmazlar?.length) messages.showWarning(failedText(bozukTasinmazlar));
+        if (bozukTasinmazlar?.length) {
+          // The answer names only estates. Of several documents for one, some may have been ordered.
+          const isPartly =
+            success &&
+            bozukTasinmazlar.some((id) => documents.filter((one) => one.ZeminId === id).length > 1);
+          messages.showWarning(isPartly ? 'app_document_order_1' : failedText(bozukTasinmazlar));
+        }
         return goOn;
       }),
     );

@@ -6,6 +6,7 @@ import { MatCheckboxHarness } from '@angular/material/checkbox/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { MatDialogHarness } from '@angular/material/dialog/testing';
 import { environment } from '../../../environments/environment';
+import { messages, watchMessages } from '../../../testing/messages';
 import { RootComponent } from '../../root.component';
 import { HisserehinListDialogComponent, RehinSatiri } from './hisserehin-list-dialog.component';
 
@@ -53,6 +54,7 @@ const answer = { success: true, BasvuruSiraNo: 7, ToplamUcret: 92.5, eTahsilatNu
 
 it('orders a document for each chosen mortgage, and hands on what the user does then', async () => {
   const { results, select, press, orders, dialogs } = setUp();
+  watchMessages();
   await press(`${texts}_html_1`);
   expect(await dialogs()).toHaveLength(1);
 
@@ -70,13 +72,10 @@ it('orders a document for each chosen mortgage, and hands on what the user does 
     expect.objectContaining({ Tip: 3, RehinID: 3, OdendiMi: false, ...share }),
     expect.objectContaining({ Tip: 3, RehinID: 1, Silindi: false, ...share }),
   ]);
-  order?.flush({ ...answer, bozukTasinmazlar: [10, 11] });
-  const [, told, warning] = await dialogs();
-  expect(told).toContain(fee);
-  expect(warning).toContain(
-    'Taşınmaz numarası: 10, 11 olan taşınmazlar belge oluşturulurken hata verdiğinden başvurusu yapılmamıştır.',
-  );
-  await press('app_message_service_ts_1');
+  order?.flush({ ...answer, bozukTasinmazlar: [10] });
+  expect((await dialogs())[1]).toContain(fee);
+  // One of the two was ordered, so nobody may read that there is none for this real estate.
+  expect(messages()).toEqual(['warning: app_document_order_1']);
   await press('app_confirm_dialog_html_1');
   expect(results).toEqual([{ success: false }]);
 });
