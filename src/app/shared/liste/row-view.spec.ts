@@ -32,6 +32,7 @@ it.each<[object, ListeKolonu[], string]>([
   ],
   [{ Ad: null, Soyad: 'Acar' }, [{ key: 'Ad' }, { key: 'Soyad' }, { key: 'x' }], 'Acar'],
   [{}, estates, ''],
+  [{ Islem: 'satis', Konu: 'Satış' }, [...applications, { key: 'Konu', names: true }], 'Satış'],
   [
     { Ad: 'Emine', Soyad: 'Acar', Birim: 'İmar', TC: '90000010178' },
     [

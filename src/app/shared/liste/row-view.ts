@@ -24,7 +24,12 @@ export function rowName(row: object, columns: readonly ListeKolonu[], text: Tran
         /\d/.test(words) && column.value ? `${text(column.value)}\u00a0${words}` : words;
       return { names: column.names, words: named };
     })
-    .filter(({ words }) => words);
+    .filter(
+      ({ names, words }, index, all) =>
+        words &&
+        // Kind and subject of a document are often the same.
+        index === all.findIndex((one) => one.names === names && one.words === words),
+    );
   const marked = parts.filter(({ names }) => names);
   return (marked.length ? marked : parts.slice(0, 1))
     .sort((one, other) => effort(one.words) - effort(other.words))
