@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { elif, nurten, riza } from './people.ts';
 import { barShare } from './steps/authority.ts';
-import { answerOnce, button, dialog, goByMenu, press, rows } from './steps/common.ts';
+import { answerOnce, button, dialog, goByMenu, press, rows, shareBox } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 /** The browser begins at the top of the page again when the element with the focus has gone. */
@@ -26,5 +26,30 @@ test('the focus stays near what has gone with a press', async ({ page, openAs })
   await openAs(riza, 'islem-yapilmaz-beyan-liste');
   await barShare(page, 318503658);
   await expect(rows(page)).toHaveCount(5);
-  await expectFocusNear(page);
+  // Without a name, a screen reader would read out the whole list.
+  await expect(page.getByRole('group', { name: 'Beyan tesisi' })).toBeFocused();
+});
+
+test('a page that follows a vanished button gets the focus once, with its name', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(elif, 'tapu-senedi');
+  await shareBox(page, 318506282).check();
+  await press(page, 'Başvur');
+  await press(dialog(page), 'Başvur');
+  await expect(button(dialog(page), 'Belgelerim')).toBeVisible();
+  await page.locator('[role=main]').evaluate((main) => {
+    const names: unknown[] = Object.assign(window, { names: [] }).names;
+    main.addEventListener('focus', () => names.push(main.querySelector('h1')?.textContent.trim()));
+  });
+  await page.route('**/GetirMenuYardim', async (route) => {
+    await new Promise((resolve) => setTimeout(resolve, 500));
+    await route.continue();
+  });
+  await press(dialog(page), 'Belgelerim');
+  await expect(page.getByRole('main', { name: 'Belgelerim' })).toBeFocused();
+  expect(await page.evaluate(() => (window as unknown as { names: unknown[] }).names)).toEqual([
+    'Belgelerim',
+  ]);
 });

@@ -2,9 +2,12 @@ import { DestroyRef, DOCUMENT, inject } from '@angular/core';
 
 /** How long a new page's name is waited for: it often comes with the help text. */
 const patience = 1000;
-/** What a screen reader can name, and the focus can rest on without pressing anything. */
+/**
+ * What the focus can rest on without pressing anything. The main area of a page that is still loading
+ * has no name yet, and gets the focus together with it.
+ */
 const restingPlace =
-  'ul, table, form, fieldset, section, main, app-liste, [role=main], [role=dialog]';
+  'ul, table, fieldset, form, section, app-liste, [role=dialog], [aria-labelledby]:is(main, [role=main])';
 
 /**
  * Moves the focus to the main area of a new page, which takes its name from the page's heading. Who
@@ -101,5 +104,10 @@ function rest(trail: EventTarget[]): void {
   ) as HTMLElement | undefined;
   if (!place) return;
   if (!place.hasAttribute('tabindex')) place.tabIndex = -1;
+  if (place.matches('form, section, app-liste') && !place.role) {
+    // Without a name, a screen reader would read out everything in it.
+    place.role = 'group';
+    place.ariaLabel = place.ownerDocument.querySelector('h1')?.textContent.trim() ?? null;
+  }
   place.focus({ preventScroll: true });
 }
