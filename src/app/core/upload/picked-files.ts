@@ -1,3 +1,4 @@
+import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { inject } from '@angular/core';
 import { MessageService } from '../messages/message.service';
 
@@ -37,15 +38,22 @@ export function typeOf(name: string): string {
   return `image/${end === 'jpg' ? 'jpeg' : end}`;
 }
 
-/** Takes the file that was picked. An empty one is no document, so the user is told to pick another. */
+/**
+ * Takes the file that was picked, and has a screen reader say its name. An empty file is no document,
+ * so the user is told to pick another.
+ */
 export function injectPickedFile() {
+  const announcer = inject(LiveAnnouncer);
   const messages = inject(MessageService);
   return (picker: HTMLInputElement): File | undefined => {
     const file = picker.files?.[0];
     // Empty the input, or picking the same file again fires no change.
     picker.value = '';
-    if (file?.size !== 0) return file;
-    messages.showWarning('app_picked_file_1');
-    return undefined;
+    if (file?.size === 0) {
+      messages.showWarning('app_picked_file_1');
+      return undefined;
+    }
+    if (file) void announcer.announce(file.name);
+    return file;
   };
 }

@@ -1,3 +1,4 @@
+import { LiveAnnouncer } from '@angular/cdk/a11y';
 import { TestKey } from '@angular/cdk/testing';
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { Component, signal } from '@angular/core';
@@ -205,6 +206,7 @@ describe('the key filter', () => {
 
 it('hands over a picked file that is not empty, empties the picker, and tells which file to remove', async () => {
   watchMessages();
+  const said = vi.spyOn(TestBed.inject(LiveAnnouncer), 'announce');
   const { host } = await open();
   const chooser = find('input[type=file]');
   const setValue = vi.spyOn(chooser, 'value', 'set');
@@ -217,4 +219,5 @@ it('hands over a picked file that is not empty, empties the picker, and tells wh
   expect(setValue).toHaveBeenCalledWith('');
   expect(host.heard).toEqual(['cc.pdf', 1]);
   expect(messages()).toEqual(['warning: app_picked_file_1']);
+  expect(said.mock.calls).toEqual([['cc.pdf']]);
 });
