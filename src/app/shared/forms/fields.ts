@@ -43,14 +43,21 @@ export class NextField {
 
   constructor() {
     const { nativeElement } = inject<ElementRef<HTMLInputElement>>(ElementRef);
-    const isTyping = () => document.activeElement instanceof HTMLInputElement;
-    // After Enter in a field no letter may get lost. A pressed button goes first, or a screen reader
-    // would tell its end and not the new field.
-    const atOnce = isTyping();
+    // After Enter in a field no letter may get lost.
+    const atOnce = document.activeElement instanceof HTMLInputElement;
     afterNextRender(() => {
       if (!this.appNextField()) return;
-      if (atOnce) nativeElement.focus();
-      else setTimeout(() => isTyping() || nativeElement.focus(), 100);
+      const { form } = nativeElement;
+      if (atOnce || !form) {
+        nativeElement.focus();
+        return;
+      }
+      // When the pressed button goes, a screen reader moves on to the field's label without a word, and
+      // then leaves it out. Coming from the form, it says the field's name.
+      form.tabIndex = -1;
+      form.style.outline = 'none';
+      form.focus({ preventScroll: true });
+      setTimeout(() => document.activeElement === form && nativeElement.focus(), 100);
     });
   }
 }
