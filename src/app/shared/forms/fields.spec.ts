@@ -4,7 +4,9 @@ import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angula
 import { MatInputModule } from '@angular/material/input';
 import { MatRadioModule } from '@angular/material/radio';
 import { MatSelectModule } from '@angular/material/select';
+import { FaultComponent } from './fault.component';
 import { injectValidate } from './fields';
+import { MernisFormValidator } from './mernis-form-validator';
 
 const required = () => new FormControl('', Validators.required);
 
@@ -45,4 +47,24 @@ it.each([
   await fixture.whenStable();
   expect(document.activeElement).toBe(document.querySelector(focused));
   expect(Array.from(document.querySelectorAll('mat-error'), (e) => e.textContent)).toEqual(errors);
+});
+
+it('says what is wrong with a number', async () => {
+  const control = new FormControl('', [
+    Validators.required,
+    Validators.minLength(11),
+    MernisFormValidator,
+  ]);
+  const fixture = TestBed.createComponent(FaultComponent);
+  fixture.componentRef.setInput('of', control);
+  for (const [typed, text] of [
+    ['', 'app_input_wrapper_1'],
+    ['9000001024', 'app_fault_1'],
+    ['90000010247', 'app_tcno_input_html_4'],
+    ['90000010246', ''],
+  ] as const) {
+    control.setValue(typed);
+    await fixture.whenStable();
+    expect((fixture.nativeElement as HTMLElement).textContent).toBe(text);
+  }
 });

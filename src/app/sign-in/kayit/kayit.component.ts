@@ -15,6 +15,7 @@ import { shortestPassword } from '../../core/password-rule';
 import { AuthenticationService } from '../../core/session/authentication.service';
 import { control, required } from '../../shared/forms/controls';
 import { emailValidator } from '../../shared/forms/email-validator';
+import { FaultComponent } from '../../shared/forms/fault.component';
 import { injectValidate } from '../../shared/forms/fields';
 import { MernisFormValidator } from '../../shared/forms/mernis-form-validator';
 import { wholePhone } from '../../shared/forms/mask';
@@ -29,6 +30,7 @@ import { SignInFrameComponent } from '../frame/sign-in-frame.component';
 @Component({
   selector: 'app-kayit',
   imports: [
+    FaultComponent,
     MatButton,
     MatFormFieldModule,
     MatInput,

@@ -1,7 +1,7 @@
 import { Component, inject, output } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, exhaustMap, map, Observable, Subject } from 'rxjs';
@@ -11,6 +11,7 @@ import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
 import { required } from '../../../shared/forms/controls';
+import { FaultComponent } from '../../../shared/forms/fault.component';
 import { injectValidate } from '../../../shared/forms/fields';
 import { mask } from '../../../shared/forms/mask';
 import { MernisFormValidator } from '../../../shared/forms/mernis-form-validator';
@@ -24,7 +25,9 @@ import { CreateTasinmazModel } from './found-share';
 @Component({
   selector: 'app-owner-search-step',
   imports: [
+    FaultComponent,
     MaskitoDirective,
+    MatError,
     MatFormField,
     MatInput,
     MatLabel,

@@ -19,6 +19,7 @@ import { ApplicationState } from '../state/application-state';
           [placeholder]="'app_basvuru_yap_component_html_77' | translate"
           [formControl]="state.basvuru2.tasinmazsizAciklamaCtrl"
         ></textarea>
+        <mat-error>{{ 'app_input_wrapper_1' | translate }}</mat-error>
       </mat-form-field>
     </div>
     <app-step-actions

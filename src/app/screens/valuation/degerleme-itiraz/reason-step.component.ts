@@ -27,10 +27,12 @@ import { ObjectionDraft } from './objection-draft';
               <mat-option [value]="reason.value">{{ reason.text }}</mat-option>
             }
           </mat-select>
+          <mat-error>{{ 'app_search_select_2' | translate }}</mat-error>
         </mat-form-field>
         <mat-form-field hideRequiredMarker>
           <mat-label>{{ 'app_ortak_degerleme_itiraz_et_html_10' | translate }}</mat-label>
           <textarea matInput rows="5" formControlName="aciklama"></textarea>
+          <mat-error>{{ 'app_input_wrapper_1' | translate }}</mat-error>
         </mat-form-field>
       </div>
     </div>

@@ -9,6 +9,7 @@ import { FiltreData } from '../../../core/api/records-valuation';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
+import { FaultComponent } from '../../../shared/forms/fault.component';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { TabsComponent } from '../../../shared/tabs/tabs.component';
 import { filterForms } from './filter-tabs';
@@ -18,6 +19,7 @@ import { filterForms } from './filter-tabs';
   selector: 'app-ortak-degerleme-talep-liste-filtresi',
   imports: [
     DateFieldComponent,
+    FaultComponent,
     KeysDirective,
     MatButton,
     MatInputModule,

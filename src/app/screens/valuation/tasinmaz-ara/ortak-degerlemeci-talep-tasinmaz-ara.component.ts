@@ -9,6 +9,7 @@ import { TasinmazKaydi } from '../../../core/api/records-land';
 import { DegerlemeciTalepSorgusu } from '../../../core/api/records-valuation';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
+import { FaultComponent } from '../../../shared/forms/fault.component';
 import { injectValidate } from '../../../shared/forms/fields';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { textOf } from '../../../shared/liste/cells';
@@ -24,6 +25,7 @@ import { identityForms, SearchTab, searchTabs } from './search-tabs';
 @Component({
   selector: 'app-ortak-degerlemeci-talep-tasinmaz-ara',
   imports: [
+    FaultComponent,
     KeysDirective,
     MatButton,
     MatInputModule,

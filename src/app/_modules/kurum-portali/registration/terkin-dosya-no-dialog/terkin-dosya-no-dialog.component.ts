@@ -30,6 +30,7 @@ type Start = { takipDosyaNo?: string | null } | null;
             [placeholder]="'app_terkin_dosya_no_dialog_html_2' | translate"
             [(ngModel)]="takipDosyaNo"
           />
+          <mat-error>{{ 'app_input_wrapper_1' | translate }}</mat-error>
         </mat-form-field>
       </div>
     </mat-dialog-content>

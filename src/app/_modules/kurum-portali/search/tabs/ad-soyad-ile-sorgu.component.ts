@@ -1,6 +1,6 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { FormGroup, ReactiveFormsModule } from '@angular/forms';
-import { MatFormField, MatInput, MatLabel } from '@angular/material/input';
+import { MatError, MatFormField, MatInput, MatLabel } from '@angular/material/input';
 import { MatRadioButton, MatRadioGroup } from '@angular/material/radio';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map } from 'rxjs';
@@ -49,6 +49,7 @@ const companyFields = [
   selector: 'app-ad-soyad-ile-sorgu',
   imports: [
     KeysDirective,
+    MatError,
     MatFormField,
     MatInput,
     MatLabel,
