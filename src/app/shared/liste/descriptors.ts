@@ -17,10 +17,10 @@ export interface ListeKolonu {
   /** Says in place of a value whether the row's `field` is set. */
   status?: { field: string; set: ListeDurumu; unset: ListeDurumu };
   /**
-   * Helps to tell the row from its neighbours, in questions and for screen readers. A first name is
-   * said together with the column that follows.
+   * Helps to tell the row from its neighbours, in questions and for screen readers. A surname
+   * follows the first name without a comma.
    */
-  names?: boolean | 'firstName';
+  names?: boolean | 'surname';
   /** Without effect. */
   genislik?: number;
 }

@@ -37,11 +37,20 @@ it.each<[object, ListeKolonu[], string]>([
     { Ad: 'Emine', Soyad: 'Acar', Birim: 'İmar', TC: '90000010178' },
     [
       { key: 'TC', value: 'TC', names: true },
-      { key: 'Ad', names: 'firstName' },
-      { key: 'Soyad', names: true },
+      { key: 'Ad', names: true },
+      { key: 'Soyad', names: 'surname' },
       { key: 'Birim', names: true },
     ],
     'Emine Acar, İmar, TC 90000010178',
+  ],
+  [
+    { Ad: 'Emine', Soyad: '', Birim: 'İmar' },
+    [
+      { key: 'Ad', names: true },
+      { key: 'Soyad', names: 'surname' },
+      { key: 'Birim', names: true },
+    ],
+    'Emine, İmar',
   ],
 ])('tells a row from its neighbours in words (%#)', (row, columns, name) => {
   const text = (key: string) => (key === 'satis' ? 'Satış' : key);

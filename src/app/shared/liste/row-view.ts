@@ -33,8 +33,8 @@ export function rowName(row: object, columns: readonly ListeKolonu[], text: Tran
   const marked = parts.filter(({ names }) => names);
   return (marked.length ? marked : parts.slice(0, 1))
     .sort((one, other) => effort(one.words) - effort(other.words))
-    .reduce((name, { names, words }) => `${name}${words}${names === 'firstName' ? ' ' : ', '}`, '')
-    .replace(/,? $/, '');
+    .reduce((name, { names, words }) => `${name}${names === 'surname' ? ' ' : ', '}${words}`, '')
+    .replace(/^,? /, '');
 }
 
 /** People know a record by words first, and who only hears it needn't wait for the end of a number. */

@@ -7,8 +7,8 @@ import { ListeTarihPipe } from '../../../../shared/liste/liste-tarih.pipe';
 import { roleKey } from '../own-roles';
 
 export const columns = [
-  { key: 'Adi', value: 'app_yetki_duzenle_kaldir_component_html_1', names: 'firstName' as const },
-  { key: 'Soyadi', value: 'app_yetki_duzenle_kaldir_component_html_2', names: true },
+  { key: 'Adi', value: 'app_yetki_duzenle_kaldir_component_html_1', names: true },
+  { key: 'Soyadi', value: 'app_yetki_duzenle_kaldir_component_html_2', names: 'surname' as const },
   { key: 'birim', value: 'app_yetki_duzenle_kaldir_component_html_3', names: true },
   { key: 'unvan', value: 'app_yetki_duzenle_kaldir_component_html_4' },
   { key: 'yetkiBitis', value: 'app_yetki_duzenle_kaldir_component_html_5', isDate: true },
