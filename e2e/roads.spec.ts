@@ -97,7 +97,7 @@ test('an estate agent asks for two shares, and gets the one that the owner appro
   await approveRequest(page, rizasFlat.shareId);
   await expect(rows(page)).toHaveCount(1);
   await rejectRequest(page, rizasPlot.shareId);
-  await expect(listStatus(page)).toHaveText('Yetki talebi bulunamadı.');
+  await expect(listStatus(page)).toContainText('taleplerin hepsini yanıtladınız');
   await goByMenu(page, 'Yetkiler', 'Verilen yetkiler');
   await expect(row(page, flat)).toBeVisible();
 

@@ -29,8 +29,7 @@ test('changes the number by the code that was sent, and by no other', async ({ p
   const code = await askForCode(page, server);
   await page.keyboard.type(code === '111111' ? '222222' : '111111');
   await confirm.click();
-  await page.getByText('Kod doğrulama işlemi başarısız oldu').waitFor();
-  await page.getByRole('button', { name: 'Tamam' }).click();
+  await page.getByText('Doğrulama kodu hatalı veya süresi doldu.').waitFor();
   expect(numberOf(server)).not.toBe(gsm);
 
   await page.keyboard.type(await askForCode(page, server));

@@ -75,7 +75,8 @@ it('approves only after the agreement that names the firm, and stays with the re
   expect(await answer('TalepOnayla')).toMatchObject({
     item: { TableID: 9, hisseID: 501, Ada: 0, Yuzolcum: 1.24, bbNo: null, Red: 1, Onay: 0 },
   });
-  expect(await answer(load, { success: true, data: [] })).toEqual({ guid: 'abc' });
+  expect(await answer(load, request({ Red: 1, Onay: 1 }))).toEqual({ guid: 'abc' });
+  expect(text()).toContain(ts(30));
   expect(messages()).toEqual([`error: ${ts(27)}`, `error: ${ts(23)}`, `success: ${ts(26)}`]);
 });
 

@@ -1,4 +1,4 @@
-import { Component, computed, inject } from '@angular/core';
+import { Component, computed, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { filter, map, Observable } from 'rxjs';
@@ -31,7 +31,7 @@ const noRequests = 'app_yetki_talep_onay_ts_18';
       [dataSource]="dataSource()"
       [columns]="columns"
       [rowButtons]="rowButtons"
-      [noRecordMessage]="noRecordMessage"
+      [noRecordMessage]="noRecordMessage()"
       [showPrintIcon]="!!dataSource()?.length"
       [_listeIcerik]="listeIcerik()"
     />
@@ -44,11 +44,15 @@ export class YetkiTalepOnayComponent {
   private readonly showDetails = injectAuthorityDetails();
   private readonly answers = injectAnswers();
 
-  private asked = { guid: null as string | null, afterAnswer: false };
+  private readonly asked = signal({ guid: null as string | null, afterAnswer: false });
   protected readonly paging = new Paging();
   private readonly requests = onDevice(this.paging, () => this.onGetData(), findRequests);
   protected readonly dataSource = injectPages(this.paging, () => this.requests.load());
-  protected readonly noRecordMessage = noRequests;
+  protected readonly noRecordMessage = computed(() => {
+    const { guid, afterAnswer } = this.asked();
+    // Other agents' requests may still wait.
+    return guid && afterAnswer ? 'app_yetki_talep_onay_ts_30' : noRequests;
+  });
 
   protected readonly columns = columns;
   protected readonly rowButtons: ListeSatirButonu<YetkiTalepTasinmazModel>[] = [
@@ -91,11 +95,11 @@ export class YetkiTalepOnayComponent {
 
   /** The page stays with the link's requests: the next press must not answer another firm's. */
   private reloadAfterAnswer(): void {
-    this.reload(this.asked.guid, true);
+    this.reload(this.asked().guid, true);
   }
 
   private reload(guid: string | null, afterAnswer: boolean): void {
-    this.asked = { guid, afterAnswer };
+    this.asked.set({ guid, afterAnswer });
     this.requests.forget();
     // Should the load fail, the old rows would still offer a request that has been answered.
     this.dataSource.set(undefined);
@@ -103,14 +107,15 @@ export class YetkiTalepOnayComponent {
   }
 
   private onGetData(): Observable<YetkiTalepTasinmazModel[]> {
-    const { guid, afterAnswer } = this.asked;
+    const { guid, afterAnswer } = this.asked();
     return this.emlakciService.GetirEmlakciYetkiTalep(guid).pipe(
       filter(({ success, message }) => {
         if (!success) this.messages.showRefusal(message, 'app_yetki_talep_onay_ts_17');
         return success;
       }),
       map(({ data }) => {
-        const rows = data ?? [];
+        // The link also brings what has been answered, which would seem to wait still.
+        const rows = (data ?? []).filter(({ Red, Onay }) => !afterAnswer || (!Red && !Onay));
         // After the last answer, "none found" would replace the message that it was saved.
         if (!rows.length && !afterAnswer) this.messages.showError(noRequests);
         return rows.map(CreateTasinmazModel);
