@@ -1,3 +1,8 @@
+import {
+  createEnvironmentInjector,
+  EnvironmentInjector,
+  runInInjectionContext,
+} from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { catchError, concat, Observable, Subject, switchMap } from 'rxjs';
 import { IndicatorService } from './indicator.service';
@@ -59,4 +64,22 @@ it('ignores typing and Escape during a save but not during a read or a check, an
   expect(keys.map(passes)).toEqual([false, true, true, true]);
   check.complete();
   read.complete();
+});
+
+it('ends a search with its screen, but never a save', () => {
+  const screen = createEnvironmentInjector([], TestBed.inject(EnvironmentInjector));
+  const [search, save] = [new Subject<void>(), new Subject<void>()];
+  const heard: string[] = [];
+  for (const [request, saves] of [
+    [search, false],
+    [save, true],
+  ] as const) {
+    const once = runInInjectionContext(screen, injectOneAtATime);
+    once(request, { saves }).subscribe({ complete: () => heard.push(saves ? 'save' : 'search') });
+  }
+  screen.destroy();
+  expect([search.observed, save.observed]).toEqual([false, true]);
+  save.complete();
+  expect(heard).toEqual(['save']);
+  expect(TestBed.inject(IndicatorService).isRemoved).toBe(true);
 });
