@@ -53,3 +53,14 @@ test('a page that follows a vanished button gets the focus once, with its name',
     'Belgelerim',
   ]);
 });
+
+test('the button that answers a question says the record and the question', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(nurten, 'basvuru-takip');
+  await button(page, 'Başvuruyu iptal et').first().click();
+  await expect(button(dialog(page), 'İptal et')).toHaveAccessibleDescription(
+    /Başvuru sıra no\s\d+.*istiyor musunuz/,
+  );
+});

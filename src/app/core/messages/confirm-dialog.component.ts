@@ -52,7 +52,10 @@ export class ConfirmDialogComponent implements Question {
   /** Beyond this many characters a text is a passage to read, such as an agreement. */
   protected readonly longText = 180;
 
-  /** Lets the focused button say the text. The dialog before may still be fading out. */
+  /**
+   * Lets the focused button say the text, and the record before it: after a press on a row's button, a
+   * screen reader may leave out the title. The dialog before may still be fading out.
+   */
   protected readonly contentId: string;
 
   constructor() {

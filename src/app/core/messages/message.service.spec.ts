@@ -28,7 +28,7 @@ it('shows short messages in a snack bar, and longer texts in one dialog', async 
   expect(others).toEqual([]);
   expect(await dialog?.getText()).toContain(long);
   // A screen reader says the dialog's title and the focused button, so that one has the text too.
-  const spoken = document.activeElement?.getAttribute('aria-describedby') ?? '';
+  const spoken = document.activeElement?.getAttribute('aria-describedby')?.split(' ').at(-1) ?? '';
   expect(document.getElementById(spoken)?.textContent.trim()).toBe(long);
   expect(onClose).not.toHaveBeenCalled();
   await dialog?.close();
