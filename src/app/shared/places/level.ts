@@ -1,7 +1,16 @@
 import { computed, inject, signal, Signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
-import { defaultIfEmpty, Observable, Subject, switchMap, takeUntil } from 'rxjs';
+import {
+  catchError,
+  defaultIfEmpty,
+  EMPTY,
+  Observable,
+  Subject,
+  switchMap,
+  takeUntil,
+  throwError,
+} from 'rxjs';
 import { ApiCevabi, Id } from '../../core/api/records';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 
@@ -164,7 +173,16 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
   started
     .pipe(
       switchMap(() =>
-        ask().pipe(indicator.whileWaiting(), defaultIfEmpty(undefined), takeUntil(cancelled)),
+        ask().pipe(
+          catchError((error: unknown) => {
+            // Passed on, an answer that can't be read would end every later load too. Report it alone.
+            throwError(() => error).subscribe();
+            return EMPTY;
+          }),
+          indicator.whileWaiting(),
+          defaultIfEmpty(undefined),
+          takeUntil(cancelled),
+        ),
       ),
       takeUntilDestroyed(),
     )

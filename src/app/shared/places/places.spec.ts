@@ -141,6 +141,22 @@ it('offers another try after an answer that holds no list', async () => {
   expect([mudurluk.options().length, mudurluk.failed()]).toEqual([1, false]);
 });
 
+it('goes on loading a level after an answer that can’t be turned into its rows', async () => {
+  const unread = vi.fn();
+  config.onUnhandledError = unread;
+  const { mahalle, ada } = toNeighbourhood();
+  pick(mahalle, 2);
+  succeed('GetirAdaNumaralari', {});
+  expect(ada.failed()).toBe(true);
+  await settle();
+  expect(unread).toHaveBeenCalledOnce();
+  config.onUnhandledError = null;
+
+  ada.load();
+  succeed('GetirAdaNumaralari', ['12']);
+  expect([texts(ada), ada.failed()]).toEqual([['12'], false]);
+});
+
 it('keeps nothing of the former province when the next one has no offices', () => {
   const { il, mudurluk, mahalle, parsel, parts } = toParcel();
   pick(il, '29');
