@@ -1,18 +1,10 @@
 import { computed, inject, signal, Signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
-import {
-  catchError,
-  defaultIfEmpty,
-  EMPTY,
-  Observable,
-  Subject,
-  switchMap,
-  takeUntil,
-  throwError,
-} from 'rxjs';
+import { defaultIfEmpty, Observable, Subject, switchMap, takeUntil } from 'rxjs';
 import { ApiCevabi, Id } from '../../core/api/records';
 import { IndicatorService } from '../../core/indicator/indicator.service';
+import { likeLost } from '../../core/messages/like-lost';
 
 /**
  * When a load empties its level and all below: after a success, after any answer, or as it starts.
@@ -174,11 +166,7 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
     .pipe(
       switchMap(() =>
         ask().pipe(
-          catchError((error: unknown) => {
-            // Passed on, an answer that can't be read would end every later load too. Report it alone.
-            throwError(() => error).subscribe();
-            return EMPTY;
-          }),
+          likeLost(),
           indicator.whileWaiting(),
           defaultIfEmpty(undefined),
           takeUntil(cancelled),

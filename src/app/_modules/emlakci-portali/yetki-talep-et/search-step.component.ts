@@ -8,6 +8,7 @@ import { EMPTY, exhaustMap, map, Observable, Subject } from 'rxjs';
 import { EmlakciService } from '../../../core/api/emlakci.service';
 import { Id } from '../../../core/api/records';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { likeLost } from '../../../core/messages/like-lost';
 import { MessageService } from '../../../core/messages/message.service';
 import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
 import { required } from '../../../shared/forms/controls';
@@ -78,7 +79,7 @@ export class SearchStepComponent {
   constructor() {
     this.searches
       .pipe(
-        exhaustMap(() => this.tasinmazAra()),
+        exhaustMap(() => this.tasinmazAra().pipe(likeLost())),
         takeUntilDestroyed(),
       )
       .subscribe((shares) => this.found.emit(shares));

@@ -1,3 +1,4 @@
+import { config } from 'rxjs';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../testing/server';
@@ -70,7 +71,7 @@ it('searches nothing with a wrong number, or on a parcel without a record', asyn
   expect(unanswered()).toEqual([]);
 });
 
-it('searches the main real estate until a unit is chosen, and stays when nothing is found', async () => {
+it('searches the main real estate until a unit is chosen, and again when nothing came', async () => {
   await openAtParcel();
   expect(await search(riza, [])).toEqual({ tcKimlikNo: riza, tasinmazID: 70 });
   await choose(html(14), 'No : 7');
@@ -79,6 +80,16 @@ it('searches the main real estate until a unit is chosen, and stays when nothing
   expect(await refuse('TasinmazAra', 'Kapalı.')).toEqual({ tcKimlikNo: riza, tasinmazID: 71 });
   expect(messages()).toEqual([`error: ${ts(19)}`, 'error: Kapalı.']);
   expect(hasButton(html(18))).toBe(true);
+
+  const unread = vi.fn();
+  config.onUnhandledError = unread;
+  await press(html(18));
+  await answer('TasinmazAra', { success: true, data: { TasinmazList: { Tasinmaz: [null] } } });
+  await settle();
+  expect(unread).toHaveBeenCalledOnce();
+  config.onUnhandledError = null;
+  await press(html(18));
+  await refuse('TasinmazAra', 'Kapalı.');
 });
 
 it('keeps the units after a refused refresh, but never under another parcel', async () => {

@@ -4,6 +4,7 @@ import { defaultIfEmpty, Observable, Subject, switchMap, takeUntil } from 'rxjs'
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
 import { GlobalService } from '../../../../core/global.service';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
+import { likeLost } from '../../../../core/messages/like-lost';
 import { SearchResult } from '../results';
 
 export interface TabQuery {
@@ -22,7 +23,7 @@ export function injectTabQuery(): TabQuery {
   queries
     .pipe(
       switchMap((query) =>
-        query.pipe(indicator.whileWaiting(), takeUntil(edits), defaultIfEmpty(null)),
+        query.pipe(likeLost(), indicator.whileWaiting(), takeUntil(edits), defaultIfEmpty(null)),
       ),
       takeUntilDestroyed(),
     )
