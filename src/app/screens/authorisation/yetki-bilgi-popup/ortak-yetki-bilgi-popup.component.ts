@@ -93,7 +93,8 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
       .pipe(
         map(({ success, result, err }) => {
           if (!success) this.messages.showWarning(err && refusalText(err));
-          return success ? result : undefined;
+          // Without a name the card would be blank, and its authority could still be ended.
+          return success && partyName(result ?? undefined) ? result : undefined;
         }),
         // Also after a failed request: on a phone the buttons are the only way out.
         finalize(() => this.hideLoading.set(true)),

@@ -131,6 +131,8 @@ it('keeps the list when a cancellation is declined or refused, and skips the rel
   expect(dialogText()).not.toContain(popup('html_2'));
   await fail('AktifYetkiBilgiSatiriniGetir');
   await press('app_not_loaded_html_2');
+  await answer('AktifYetkiBilgiSatiriniGetir', { success: true, result: {} });
+  await press('app_not_loaded_html_2');
   await answer('AktifYetkiBilgiSatiriniGetir', { success: false, err: 'Yok.' });
   expect(messages().at(-1)).toBe('warning: Yok.');
   // Whose authority it is must be known before it can be ended.
