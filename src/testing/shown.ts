@@ -7,7 +7,8 @@ export interface Where {
   nth?: number;
 }
 
-const hidden = '[hidden], [inert], [style*="display: none"], [style*="visibility: hidden"]';
+const hidden =
+  '[hidden], [inert], [style*="display: none"], [style*="visibility: hidden"], .cdk-live-announcer-element';
 
 const pressable =
   'button, a, summary, [role=button], [role=tab], [role=menuitem], mat-checkbox, mat-radio-button';

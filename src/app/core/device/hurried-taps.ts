@@ -1,4 +1,4 @@
-import { DOCUMENT, inject, Injectable } from '@angular/core';
+import { DestroyRef, DOCUMENT, inject, Injectable } from '@angular/core';
 import { cancel, presses } from '../indicator/keys';
 
 /** A press as close as this comes before anybody has read what the first one brought. */
@@ -34,11 +34,14 @@ export class HurriedTaps {
   private stray = false;
 
   constructor() {
+    const listening = new AbortController();
+    const { signal } = listening;
+    inject(DestroyRef).onDestroy(() => listening.abort());
     const listen = <Type extends keyof DocumentEventMap>(
       type: Type,
       hear: (event: DocumentEventMap[Type]) => unknown,
     ): void => {
-      this.document.addEventListener(type, hear, true);
+      this.document.addEventListener(type, hear, { capture: true, signal });
     };
     const forget = () => (this.last = undefined);
     listen('pointerdown', ({ pointerType }) => (this.byTouch = pointerType === 'touch'));
@@ -59,9 +62,10 @@ export class HurriedTaps {
     listen('input', (event) => event instanceof InputEvent && forget());
     listen('wheel', forget);
     // Nobody could read what a load has brought before its indicator went.
-    this.document.addEventListener('loaded', ({ timeStamp }) => {
+    const restart = ({ timeStamp }: Event) => {
       if (this.last) this.last.time = timeStamp;
-    });
+    };
+    this.document.addEventListener('loaded', restart, { signal });
   }
 
   private judge(event: MouseEvent | KeyboardEvent): void {
