@@ -125,7 +125,7 @@ test('an appraiser asks by proxy, for one owner only and with the signed consent
   const form = await download(page, 'Onay Formunu Göster/İndir');
   await form.saveAs(test.info().outputPath('onay.pdf'));
   await page.locator('input[type=file]').setInputFiles(test.info().outputPath('onay.pdf'));
-  await expect(text(page, 'onay.pdf')).toBeVisible();
+  await expect(text(page.getByRole('main'), 'onay.pdf')).toBeVisible();
   await press(page, 'İleri');
 
   await fillDetails(page, / Mesken,/, 'Konut', 'Daire, 150 m²’ye kadar', '92.5');
