@@ -78,3 +78,31 @@ it("lists every declaration, with its journal's year", async () => {
   expect(await refuse('GetFileByID')).toEqual({ id: 9 });
   expect(messages()).toEqual(['error: app_takip_ts_30', 'error: app_takip_ts_30']);
 });
+
+it('tells by ear whose documents a button shows', async () => {
+  const year = { YevmiyeTarihi: '2026-03-05T12:00:00', TapuMudurluguAdi: 'Çankaya' };
+  const seizure = { ...year, BasvuruID: 5, HacizTip: 'Kamu_Haczi', IslemTip: 'Tesis' };
+  const names = () =>
+    [...document.querySelectorAll('app-liste [aria-description]')].map((button) =>
+      button.getAttribute('aria-description')?.replaceAll('\u00a0', ' '),
+    );
+  const fixture = await openScreen(IslemListesiComponent, { settings: seizures });
+  await answer('HacizIslemiSorgula', {
+    result: [
+      { ...seizure, ID: 2, BorcluAdi: 'Volkan', YevmiyeNumarasi: 16638 },
+      { ...seizure, ID: 1, BorcluAdi: 'Selin', YevmiyeNumarasi: null },
+    ],
+  });
+  expect(new Set(names())).toEqual(
+    new Set(['Tesis, Volkan, app_takip_ts_7 16638', 'Tesis, Selin']),
+  );
+  fixture.destroy();
+
+  await openScreen(IslemListesiComponent, { settings: declarations });
+  await answer('BeyanIslemiSorgula', { result: [{ ...year, ID: 1, YevmiyeNumarasi: 18809 }] });
+  expect(new Set(names())).toEqual(
+    new Set([
+      'Çankaya, app_beyan_yapilan_islemler_ts_1 2026, app_beyan_yapilan_islemler_ts_2 18809',
+    ]),
+  );
+});

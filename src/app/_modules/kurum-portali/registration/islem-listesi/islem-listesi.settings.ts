@@ -67,11 +67,11 @@ export const seizures: OperationList<HacizIslemiKaydi> = {
   printDataTableBaslik: 'Haciz Takip İşlemleri',
   columns: [
     { key: 'HacizTip', value: 'app_takip_ts_2', printed: 'Haciz Tipi' },
-    { key: 'IslemTip', value: 'app_takip_ts_3', printed: 'İşlem Tipi' },
-    { key: 'BorcluAdi', value: 'app_takip_ts_4', printed: 'Borçlu', maxLength: 30 },
+    { key: 'IslemTip', value: 'app_takip_ts_3', printed: 'İşlem Tipi', names: true },
+    { key: 'BorcluAdi', value: 'app_takip_ts_4', printed: 'Borçlu', maxLength: 30, names: true },
     { key: 'TapuMudurluguAdi', value: 'app_takip_ts_5', printed: 'Tapu Müdürlüğü' },
     { key: 'YevmiyeTarihi', value: 'app_takip_ts_6', printed: 'Yevmiye Tarihi' },
-    { key: 'YevmiyeNumarasi', value: 'app_takip_ts_7', printed: 'Yevmiye Numarasi' },
+    { key: 'YevmiyeNumarasi', value: 'app_takip_ts_7', printed: 'Yevmiye Numarasi', names: true },
   ],
   letter: { column: 'app_takip_ts_8', button: 'app_takip_ts_11', missing: 'app_takip_ts_24' },
   selectBoxes: () => [
@@ -120,11 +120,17 @@ export const declarations: OperationList<DeclarationRow> = {
   printDataTableBaslik: 'Katilim Beyan Takibi',
   restrictedTo: ['app_beyan_yapilan_islemler_ts_10'],
   columns: [
-    { key: 'YevmiyeYili', value: 'app_beyan_yapilan_islemler_ts_1', printed: 'Yevmiye Yılı' },
+    {
+      key: 'YevmiyeYili',
+      value: 'app_beyan_yapilan_islemler_ts_1',
+      printed: 'Yevmiye Yılı',
+      names: true,
+    },
     {
       key: 'YevmiyeNumarasi',
       value: 'app_beyan_yapilan_islemler_ts_2',
       printed: 'Yevmiye Numarası',
+      names: true,
     },
     {
       key: 'AlacakliKurumAdi',
@@ -136,6 +142,7 @@ export const declarations: OperationList<DeclarationRow> = {
       key: 'TapuMudurluguAdi',
       value: 'app_beyan_yapilan_islemler_ts_4',
       printed: 'Tapu Müdürlüğü',
+      names: true,
     },
   ],
   letter: {
