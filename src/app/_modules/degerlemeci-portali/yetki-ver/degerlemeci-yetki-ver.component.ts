@@ -44,14 +44,14 @@ const findIn = (rows: readonly Grantable[], text: string): Grantable[] =>
 const _columns = [
   { key: 'BasvuruTarihi', value: 'app_yetki_ver_ts_1' },
   { key: 'OdemeTarihi', value: 'app_yetki_ver_ts_2' },
-  { key: 'ZeminId', value: 'app_yetki_ver_ts_3' },
+  { key: 'ZeminId', value: 'app_yetki_ver_ts_3', names: true },
   { key: 'Nitelik', value: 'app_yetki_ver_ts_4', maxLength: 15 },
   { key: 'Il', value: 'app_yetki_ver_ts_5' },
   { key: 'Ilce', value: 'app_yetki_ver_ts_6' },
-  { key: 'Mahalle', value: 'app_yetki_ver_ts_7', maxLength: 15 },
-  { key: 'Ada', value: 'app_yetki_ver_ts_8' },
-  { key: 'Parsel', value: 'app_yetki_ver_ts_9' },
-  { key: 'bbNo', value: 'app_yetki_ver_ts_10', showOnCardView: false },
+  { key: 'Mahalle', value: 'app_yetki_ver_ts_7', maxLength: 15, names: true },
+  { key: 'Ada', value: 'app_yetki_ver_ts_8', names: true },
+  { key: 'Parsel', value: 'app_yetki_ver_ts_9', names: true },
+  { key: 'bbNo', value: 'app_yetki_ver_ts_10', showOnCardView: false, names: true },
   { key: 'IslemId', value: 'app_yetki_ver_ts_13' },
 ];
 
