@@ -13,7 +13,20 @@ const dates = new ListeTarihPipe();
  * question about the row shows them as its `about`.
  */
 export function rowName(row: object, columns: readonly ListeKolonu[], text: Translate): string {
-  const parts = columns
+  // Every row of a long page asks for its name, so the other columns are looked at only without these.
+  const marked = rowWords(
+    row,
+    columns.filter(({ names }) => names),
+    text,
+  );
+  return (marked.length ? marked : rowWords(row, columns, text).slice(0, 1))
+    .sort((one, other) => effort(one.words) - effort(other.words))
+    .reduce((name, { names, words }) => `${name}${names === 'surname' ? ' ' : ', '}${words}`, '')
+    .replace(/^,? /, '');
+}
+
+function rowWords(row: object, columns: readonly ListeKolonu[], text: Translate) {
+  return columns
     .map((column) => {
       const value = field(row, column.key);
       const words = column.isDate
@@ -30,11 +43,6 @@ export function rowName(row: object, columns: readonly ListeKolonu[], text: Tran
         // Kind and subject of a document are often the same.
         index === all.findIndex((one) => one.names === names && one.words === words),
     );
-  const marked = parts.filter(({ names }) => names);
-  return (marked.length ? marked : parts.slice(0, 1))
-    .sort((one, other) => effort(one.words) - effort(other.words))
-    .reduce((name, { names, words }) => `${name}${names === 'surname' ? ' ' : ', '}${words}`, '')
-    .replace(/^,? /, '');
 }
 
 /** People know a record by words first, and who only hears it needn't wait for the end of a number. */
