@@ -5,7 +5,9 @@ import { MatButtonHarness } from '@angular/material/button/testing';
 import { MatDialog } from '@angular/material/dialog';
 import { MatDialogHarness } from '@angular/material/dialog/testing';
 import { MatSelectHarness } from '@angular/material/select/testing';
-import { eventually } from '../../../testing/settle';
+import { eventually, settle } from '../../../testing/settle';
+import { row } from '../../../testing/shown';
+import { press as pressIn } from '../../../testing/user';
 import { environment } from '../../../environments/environment';
 import { MessageService } from '../../core/messages/message.service';
 import { RootComponent } from '../../root.component';
@@ -123,6 +125,16 @@ it('files each document under the kind chosen for it, and keeps them until they 
   answerLoad({ ...documents, eklenmisBelgeler });
   expect(await text()).toContain('05-03-2021');
   expect(await text()).not.toContain('scan.pdf');
+});
+
+it('drops only the document whose bin was pressed, though a phone names every photo alike', async () => {
+  const { pick, text } = setUp();
+  await pick('Kimlik', new File(['front'], 'image.jpg', { lastModified: 1 }));
+  await pick('Vekâletname', new File(['proxy'], 'image.jpg', { lastModified: 2 }));
+  await settle();
+  await pressIn('app_liste_html_6', { within: row('Vekâletname') });
+  expect((await text()).match(/image\.jpg/g)).toHaveLength(1);
+  expect(row('image.jpg').textContent).toContain('Kimlik');
 });
 
 it('saves the files that arrived, and names each that did not', async () => {

@@ -120,8 +120,8 @@ export class BelgeEkleDialogComponent implements DialogScreen<EklenecekBasvuru, 
     }
   }
 
-  protected onItemDelete({ dosyaAdi }: BekleyenBelge): void {
-    this.pending.update((rows) => rows.filter((row) => row.dosyaAdi !== dosyaAdi));
+  protected onItemDelete({ dosya }: BekleyenBelge): void {
+    this.pending.update((rows) => rows.filter((row) => row.dosya !== dosya));
   }
 
   protected belgeEkle(): void {
