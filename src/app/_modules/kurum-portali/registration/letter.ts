@@ -36,9 +36,12 @@ export const addresseeOf = (office: Part): string => (office ? `${office} Tapu M
 export const lira = (amount: Part): string =>
   amount ? `${String(amount).replace('.', ',').replace(/,$/, '').replace(/^,/, '0,')} ₺` : '';
 
-/** Without a name, `missing` is the whole cell. */
+/**
+ * Names the debtor with the number behind it. A search gives the owner of a share as
+ * "1/4) Elif Sarıdal KN:90000010178". Without a name, `missing` is the whole cell.
+ */
 export const debtorOf = (name: Part, number: Part, missing = ''): string =>
-  name ? slashed(name, or(number, missing)) : missing;
+  name ? slashed(String(name).replace(/^\d+\/\d+\) | KN:\d*$/g, ''), or(number, missing)) : missing;
 
 /** The signer's name with the title centred below it, at the right margin. */
 export const signatureOf = (name: string, title: Part): Content[] => [

@@ -88,7 +88,7 @@ describe('a registration', () => {
       il: 'Ankara',
       ilce: 'Çankaya',
       mahalle: 'Bahçe',
-      malikOzetBilgi: '1/2) Ali',
+      malikOzetBilgi: '1/2) Ali KN:123',
       malikKimlikNo: '123',
     },
   };
@@ -151,7 +151,7 @@ describe('a registration', () => {
     expect(records['hacizIslemiTesis']).toEqual({
       ...{ Silindi: false, TapuMudurluguId: 3, TapuMudurluguAdi: 'Çankaya', BorcluKimlikNo: '123' },
       ...{
-        BorcluAdi: '1/2) Ali',
+        BorcluAdi: '1/2) Ali KN:123',
         AlacakliKurumId: 8,
         AlacakliKurumAdi: 'Daire',
         TakipDosyaNo: '9/1',
@@ -184,7 +184,7 @@ describe('a registration', () => {
     });
     for (const words of [
       '1234,56 ₺',
-      '["Borçlu",":","Ece"],["Malik",":","1/2) Ali / 123"]',
+      '["Borçlu",":","Ece"],["Malik",":","Ali / 123"]',
       'taşınmazı bildirilen kayıt ',
       '["1","Ankara / Çankaya / Bahçe","0 / 4",""]',
     ]) {
