@@ -87,5 +87,7 @@ it('takes the password during the check already, and asks for none if the number
     sent()[0]?.flush({ success });
     await press('');
     expect(find(password)?.value).toBe(success ? 'Morvela1' : undefined);
+    // Whoever has to correct the number can go on typing.
+    expect(document.activeElement).toBe(find(success ? password : number));
   }
 });

@@ -1,6 +1,15 @@
 import { Breakpoints, BreakpointObserver } from '@angular/cdk/layout';
 import { Location, NgTemplateOutlet } from '@angular/common';
-import { Component, computed, DestroyRef, inject, linkedSignal, signal } from '@angular/core';
+import {
+  Component,
+  computed,
+  DestroyRef,
+  ElementRef,
+  inject,
+  linkedSignal,
+  signal,
+  viewChild,
+} from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
@@ -11,7 +20,7 @@ import { ErrorStateMatcher } from '@angular/material/core';
 import { ActivatedRoute, Router, RouterLink } from '@angular/router';
 import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
-import { defaultIfEmpty, map } from 'rxjs';
+import { map } from 'rxjs';
 import { PortalAdi } from '../../core/aktif-kullanici.model';
 import { injectDialogs } from '../../core/dialogs';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
@@ -60,6 +69,7 @@ export class GirisComponent {
   private readonly enterPortal = injectEnterPortal();
   private readonly oneAtATime = injectOneAtATime();
   private readonly validate = injectValidate();
+  private readonly numberField = viewChild<ElementRef<HTMLInputElement>>('number');
 
   protected readonly girisFormGroup = new FormGroup({
     girisTipFormControl: control(this.session.GirisTip.value || 'Bireysel'),
@@ -114,16 +124,17 @@ export class GirisComponent {
     const portal = this.checkedPortal(this.tcKimlik);
     if (!portal) return;
     const tcKimlikNo = this.tcKimlik.value;
-    // The password can be typed during the check already.
+    // The password can be typed during the check already. Only a refusal takes its field away again.
     this.parola.reset();
     this.bulunan.set({ tcKimlikNo, portal });
-    this.oneAtATime(this.session.userexist(tcKimlikNo, '', portal), { saves: false })
-      .pipe(defaultIfEmpty(undefined))
-      .subscribe((answer) => {
-        if (answer?.success) return;
+    this.oneAtATime(this.session.userexist(tcKimlikNo, '', portal), { saves: false }).subscribe(
+      ({ success, message }) => {
+        if (success) return;
         this.bulunan.set(undefined);
-        if (answer) this.messages.showRefusal(answer.message, 'app_giris_ts_2');
-      });
+        this.numberField()?.nativeElement.focus();
+        this.messages.showRefusal(message, 'app_giris_ts_2');
+      },
+    );
   }
 
   protected onAttempLogin(): void {
