@@ -16,3 +16,18 @@ test('every entry of a menu leads to a page of its portal', () => {
     assert.deepEqual(missing, [], portal);
   }
 });
+
+test('the notice after a lost answer names the group of a page that a menu has twice', () => {
+  const { menuler } = read<{ menuler: Record<string, { Baslik: string }[]> }>(
+    'contents/menus.json',
+  );
+  const notices = Object.values(read<Record<string, string>>('texts/tr/app_where_to_look_ts.json'));
+  for (const entries of Object.values(menuler)) {
+    const names = entries.map(({ Baslik }) => Baslik);
+    const unclear = names
+      .filter((name, at) => names.indexOf(name) !== at)
+      .flatMap((name) => notices.filter((text) => text.includes(`“${name}”`)))
+      .filter((text) => !text.includes('altındaki “'));
+    assert.deepEqual(unclear, []);
+  }
+});
