@@ -16,7 +16,7 @@ import { StepperComponent } from './stepper.component';
   imports: [MatButton, MatIcon, StepActionsComponent, TranslatePipe],
   template: `
     @if (failure()) {
-      <p class="notice refused">
+      <p class="notice refused" role="alert">
         <mat-icon svgIcon="error" /><span>{{ failure() | translate }}</span>
       </p>
     } @else if (withoutResult()) {

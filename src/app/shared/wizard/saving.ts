@@ -43,21 +43,24 @@ export class Saving {
 
   /**
    * Follows the request that files, which must be a quiet one. After a refusal or a lost answer it
-   * tells the user, and completes without a value.
+   * completes without a value. The page tells why. Of a lost answer a message warns as well, because
+   * whoever overlooks it may file twice.
    */
   accepted<Answer extends { success: boolean }>(
     refusal: (answer: Answer) => string,
   ): MonoTypeOperatorFunction<Answer> {
     return (request) =>
       request.pipe(
-        catchError((error: unknown) => this.fail(failureText(error))),
+        catchError((error: unknown) => {
+          this.messages.showError(failureText(error));
+          return this.fail(failureText(error));
+        }),
         switchMap((answer) => (answer.success ? of(answer) : this.fail(refusal(answer)))),
       );
   }
 
   private fail(reason: string): Observable<never> {
     this.reason.set(reason);
-    this.messages.showError(reason);
     return EMPTY;
   }
 }

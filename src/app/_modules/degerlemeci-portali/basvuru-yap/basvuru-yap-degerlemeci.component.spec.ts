@@ -224,21 +224,18 @@ it.each([
 });
 
 it.each([
-  ['is refused', () => answer('KaydetBasvuru', { success: false, result: 'Kapalı' })],
-  ['gets no answer', () => fail('KaydetBasvuru')],
-  ['has no document', undefined],
-])('returns to the first step when the save %s, and can send again', async (_, end) => {
+  ['is refused', () => answer('KaydetBasvuru', { success: false, result: 'Kapalı' }), /Kapalı$/],
+  ['gets no answer', () => fail('KaydetBasvuru'), /where_to_look/],
+  ['has no document', undefined, /_ts_17$/],
+])('returns to the first step when the save %s, and can send again', async (_, end, reason) => {
   const render = await open();
   await acceptAgreement();
   if (!end) render.mockReturnValueOnce(EMPTY);
   await press(next);
   await end?.();
-  // The pipeline, which is replaced here, reports a failed document itself.
-  expect(messages()).toHaveLength(end ? 1 : 0);
   expect(hasButton(add)).toBe(true);
-  // The reason stays there when the message has gone.
   expect(shown('.notice').map((notice) => text(notice))).toEqual([
-    messages()[0]?.replace('error: ', '') ?? 'app_basvuru_yap_degerlemeci_ts_17',
+    expect.stringMatching(reason) as string,
   ]);
 
   for (let step = 1; step <= 3; step++) await press(next);

@@ -115,8 +115,9 @@ describe('objecting to a valuation', () => {
     await fillIn('Malik-A', ['101'], 'Değerleme Bedeline İtiraz');
     await send();
     await refuse('DegerlemeTalepUcreteItirazEt', 'Süre doldu.');
-    expect(messages()).toEqual(['error: Süre doldu.']);
+    // The page keeps the reason, so no message repeats it.
     expect(notices()).toEqual(['Süre doldu.']);
+    expect(messages()).toEqual([]);
     expect(text()).not.toContain(html(19));
   });
 

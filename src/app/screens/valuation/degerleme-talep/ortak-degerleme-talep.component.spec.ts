@@ -29,6 +29,7 @@ const searchMessage = (number: number) =>
   `app_ortak_degerlemeci_talep_tasinmaz_ara_component_ts_${number}`;
 const backToEntries = 'app_save_result_1';
 const notSaved = 'error: app_ortak_degerleme_talep_component_ts_24';
+const lost = 'app_where_to_look_ts_13';
 const ok = (data: unknown) => ({ success: true, data });
 
 const share = (id: number, more: object = {}) => ({
@@ -154,29 +155,37 @@ describe('the valuation request', () => {
   });
 
   it.each([
-    ['a refusal', () => refuse('DegerlemeTalepEkle', 'Tarife bulunamadı.')],
-    ['a refusal without a reason', () => refuse('DegerlemeTalepEkle')],
-    ['a lost answer', () => fail('DegerlemeTalepEkle')],
-  ])(
-    'keeps on the page what the user was told of %s, and leads back to the entries',
-    async (_, end) => {
-      await goToContract();
-      await sendWithLetter();
-      await end();
-      expect(notices().map((notice) => `error: ${notice}`)).toEqual([messages().at(-1)]);
-      await press(html(52));
-      expect(text()).toContain('app_arayuz_panel_ts_8');
-      await pressEscape();
+    [
+      'a refusal',
+      () => refuse('DegerlemeTalepEkle', 'Tarife bulunamadı.'),
+      'Tarife bulunamadı.',
+      [],
+    ],
+    [
+      'a refusal without a reason',
+      () => refuse('DegerlemeTalepEkle'),
+      notSaved.replace('error: ', ''),
+      [],
+    ],
+    ['a lost answer', () => fail('DegerlemeTalepEkle'), lost, [`error: ${lost}`]],
+  ])('tells on the page of %s, and leads back to the entries', async (_, end, reason, warnings) => {
+    await goToContract();
+    await sendWithLetter();
+    await end();
+    expect(notices()).toEqual([reason]);
+    expect(messages().filter((one) => one.startsWith('error'))).toEqual(warnings);
+    await press(html(52));
+    expect(text()).toContain('app_arayuz_panel_ts_8');
+    await pressEscape();
 
-      await press(backToEntries);
-      await sendWithLetter();
-      expect(notices()).toEqual([]);
-      await answer('DegerlemeTalepEkle', ok({ odemeListesi: [] }));
-      expect(notices()).toEqual(['app_save_result_2']);
-      expect(hasButton(backToEntries)).toBe(false);
-      expect(TestBed.inject(GlobalService).changed).toBe(false);
-    },
-  );
+    await press(backToEntries);
+    await sendWithLetter();
+    expect(notices()).toEqual([]);
+    await answer('DegerlemeTalepEkle', ok({ odemeListesi: [] }));
+    expect(notices()).toEqual(['app_save_result_2']);
+    expect(hasButton(backToEntries)).toBe(false);
+    expect(TestBed.inject(GlobalService).changed).toBe(false);
+  });
 
   it('says that nothing was sent when the letter throws', async () => {
     await goToContract();
@@ -193,6 +202,9 @@ describe('the valuation request', () => {
   it('asks for the areas when the recorded one is no number', async () => {
     await fillDetails({ YuzOlcum: '12,5' });
     expect(isDisabled(button(html(34)))).toBe(true);
+    await type(html(33), '');
+    expect(fieldErrors()).toContain('app_input_wrapper_1');
+    await type(html(33), 'x');
     await type(html(31), '0');
     await type(html(32), '0');
     expect(isDisabled(button(html(34)))).toBe(false);
