@@ -7,7 +7,9 @@ test('counts what the user has, and takes one rating', async ({ page, signIn }) 
   await expect(page.getByText('Yetki aldığınız taşınmazlar 1')).toBeVisible();
   await expect(page.getByText('1 başvurunuz')).toBeVisible();
 
-  await page.getByRole('button', { name: 'İyi' }).click();
+  // The faces alone don't say what they rate.
+  const rating = page.getByRole('group', { name: 'Bizi değerlendirin' });
+  await rating.getByRole('button', { name: 'İyi' }).click();
   await expect(page.getByText('Değerlendirmeniz için teşekkür ederiz.')).toBeVisible();
   await page.reload();
   await expect(page.getByText('Morvela için değerlendirmeniz')).toBeVisible();
