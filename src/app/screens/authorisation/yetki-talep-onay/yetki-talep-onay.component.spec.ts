@@ -6,7 +6,8 @@ import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../testing/server';
 import { settle } from '../../../../testing/settle';
 import { dialogText, hasButton, text } from '../../../../testing/shown';
-import { press } from '../../../../testing/user';
+import { press, type } from '../../../../testing/user';
+import { MessageService } from '../../../core/messages/message.service';
 import { YetkiTalepOnayComponent } from './yetki-talep-onay.component';
 
 const ts = (number: number) => `app_yetki_talep_onay_ts_${number}`;
@@ -78,6 +79,37 @@ it('approves only after the agreement that names the firm, and stays with the re
   expect(await answer(load, request({ Red: 1, Onay: 1 }))).toEqual({ guid: 'abc' });
   expect(text()).toContain(ts(30));
   expect(messages()).toEqual([`error: ${ts(27)}`, `error: ${ts(23)}`, `success: ${ts(26)}`]);
+});
+
+it("says that the link's requests are answered only when none is left", async () => {
+  await open({ guid: 'abc' });
+  const { data } = request();
+  await answer(load, { success: true, data: [...data, { ...data[0], ID: 10 }] });
+  const reject = async () => {
+    await press(ts(15), { nth: 0 });
+    await nameFirm();
+    await press(ts(22));
+  };
+  const search = async (words: string) => {
+    await type('app_liste_ts_1', words);
+    document.querySelector('form')?.dispatchEvent(new Event('submit'));
+    await settle();
+  };
+  await reject();
+  await answer('TalepReddet');
+  await answer(load, request());
+  await search('yok');
+  expect(text()).toContain(ts(18));
+  expect(text()).not.toContain(ts(30));
+
+  await search('');
+  await reject();
+  // The server has saved the answer, and the link still brings the request.
+  await fail('TalepReddet');
+  TestBed.inject(MessageService).doubtRead.next();
+  await settle();
+  await answer(load, request({ Red: 1 }));
+  expect(text()).toContain(ts(30));
 });
 
 it('no longer offers a rejected request, even when the reload fails', async () => {

@@ -50,8 +50,9 @@ export class YetkiTalepOnayComponent {
   protected readonly dataSource = injectPages(this.paging, () => this.requests.load());
   protected readonly noRecordMessage = computed(() => {
     const { guid, afterAnswer } = this.asked();
+    const allAnswered = afterAnswer && !this.requests.all().length;
     // Other agents' requests may still wait.
-    return guid && afterAnswer ? 'app_yetki_talep_onay_ts_30' : noRequests;
+    return guid && allAnswered ? 'app_yetki_talep_onay_ts_30' : noRequests;
   });
 
   protected readonly columns = columns;
@@ -107,6 +108,8 @@ export class YetkiTalepOnayComponent {
   }
 
   private onGetData(): Observable<YetkiTalepTasinmazModel[]> {
+    // The list is outdated after an answer that may have been saved.
+    if (this.paging.outdated) this.asked.update((asked) => ({ ...asked, afterAnswer: true }));
     const { guid, afterAnswer } = this.asked();
     return this.emlakciService.GetirEmlakciYetkiTalep(guid).pipe(
       filter(({ success, message }) => {
