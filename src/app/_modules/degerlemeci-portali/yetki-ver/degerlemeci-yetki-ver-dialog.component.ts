@@ -92,7 +92,9 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   }
 
   protected getYetkiliTcError(): string {
-    return ifMissing(this.fields.yetkiliTc, 'app_yetki_ver_dialog_ts_10');
+    return (
+      ifMissing(this.fields.yetkiliTc, 'app_yetki_ver_dialog_ts_10') || 'app_tcno_input_html_4'
+    );
   }
 
   protected getYetkiliMersisNoError(): string {

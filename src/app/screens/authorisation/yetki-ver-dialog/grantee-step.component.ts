@@ -62,7 +62,7 @@ export class GranteeStepComponent {
   protected readonly isAgent = computed(() => this.grant().forms.yetkiTuru() === agentKind);
   protected readonly agentsLoad = new Load();
   protected readonly emlakcilar = signal<EmlakciKaydi[]>([]);
-  protected readonly getYetkiliTcError = this.errorOf('yetkiliTc');
+  protected readonly getYetkiliTcError = this.errorOf('yetkiliTc', 'app_tcno_input_html_4');
   private readonly getYetkiliAdError = this.errorOf('yetkiliAd');
   private readonly getYetkiliSoyadError = this.errorOf('yetkiliSoyad');
   private readonly getYetkiliBabaAdError = this.errorOf('yetkiliBabaAd');

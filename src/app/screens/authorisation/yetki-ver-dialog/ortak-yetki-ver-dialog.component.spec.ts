@@ -173,8 +173,8 @@ it('lets no doubtful identity pass', async () => {
   expect([messages(), asked()]).toEqual([[`info: ${ts(13)}`], []]);
   // The first has the right check digits, but begins with 0.
   for (const [number, error] of [
-    ['01000000090', ''],
-    ['90000026491', ''],
+    ['01000000090', 'app_tcno_input_html_4'],
+    ['90000026491', 'app_tcno_input_html_4'],
     ['', ts(11)],
   ] as const) {
     await type(html(9), number);
