@@ -6,6 +6,8 @@ import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
+import { rowNames } from '../../../shared/liste/row-view';
+import { foundColumns } from './columns';
 import { asSent, hasDocuments } from './found-share';
 import { Outcome, outcomeOf } from './outcome';
 
@@ -32,6 +34,7 @@ export function injectSendRequest() {
     return dialogs
       .ask({
         title: 'app_yetki_talep_et_ts_24',
+        about: rowNames(shares, foundColumns, text, 'app_estate_name_5'),
         body: shares.length > 1 ? 'app_yetki_talep_et_ts_22' : 'app_yetki_talep_et_ts_23',
         confirm: 'app_yetki_talep_et_ts_25',
       })

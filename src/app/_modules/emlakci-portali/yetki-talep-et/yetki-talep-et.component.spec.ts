@@ -162,7 +162,7 @@ it("sends two owners' shares once each has a document, and says when some failed
 
   const send = async (entries: object[]) => {
     await press(html(22));
-    expect(dialogText()).toContain(ts(22));
+    expect(dialogText()).toMatch(new RegExp(`app_estate_name_5.*${ts(22)}`));
     await press(ts(25));
     return answer<{ selectedItemList: object[] }>('YetkiTalepEt', entries);
   };
