@@ -4,9 +4,11 @@ import { openScreen, signIn } from '../../../../testing/open';
 import { answer, refuse } from '../../../../testing/server';
 import { dialogText, hasButton, row, text } from '../../../../testing/shown';
 import { press } from '../../../../testing/user';
+import { RandevuKaydi } from '../../../core/api/records';
+import { GlobalService } from '../../../core/global.service';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { RandevuSorgulaIptalComponent } from './randevu-sorgula-iptal.component';
-import { matches } from './shown-appointment';
+import { matching } from './shown-appointment';
 
 const key = (number: number) => `app_randevu_sorgula_iptal_component_ts_${number}`;
 const booked = {
@@ -89,6 +91,15 @@ describe('the list of appointments', () => {
     expect(messages()).toEqual([`warning: ${key(15)}`, `info: ${key(14)}`]);
   });
 
+  it("forgets a booking's confirmation when it has been cancelled", async () => {
+    signIn();
+    const global = TestBed.inject(GlobalService);
+    global.randevuData = { No: 1403 } as RandevuKaydi;
+    await openScreen(RandevuSorgulaIptalComponent);
+    await list();
+    expect(global.randevuData).toBeUndefined();
+  });
+
   it('says that there is no appointment', async () => {
     signIn();
     await openScreen(RandevuSorgulaIptalComponent);
@@ -96,18 +107,19 @@ describe('the list of appointments', () => {
     expect(text()).toContain(key(16));
   });
 
-  it('searches number, date, kind and state as they are shown', () => {
-    const words = [
-      ' ',
-      '140',
-      '2024',
-      'Başvuru',
-      'oluşturuldu',
-      'Basvuru',
-      'başvuru',
-      'Ayşe',
-      '3125',
-    ];
-    expect(words.filter((word) => matches(shown, word))).toEqual(words.slice(0, 5));
+  it.each([
+    [' ', 2],
+    ['140', 2],
+    ['2024', 2],
+    ['Başvuru', 1],
+    // Only when nothing fits as typed do capitals and marks not count.
+    ['iptal', 1],
+    ['Iptal', 1],
+    ['basvuru', 1],
+    ['Ayşe', 0],
+    ['3125', 0],
+  ])('searches number, date, kind and state for "%s"', (words, count) => {
+    const cancelled = { ...shown, No: '1403', Tip: 'Belge Talebi', Durum: 'Randevu iptal edildi.' };
+    expect(matching([shown, cancelled], words)).toHaveLength(count);
   });
 });

@@ -1,6 +1,7 @@
 import { Component, inject, Signal } from '@angular/core';
 import { EMPTY, filter, finalize, Observable, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { RandevuSatiri } from '../../../core/api/records-appointments';
 import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { HelperService } from '../../../core/helpers/helper.service';
@@ -14,7 +15,7 @@ import { rowName } from '../../../shared/liste/row-view';
 import { AppointmentFrameComponent } from '../appointment-frame.component';
 import { injectAppointmentPages } from '../appointment-pages';
 import { convertDate } from '../office-time';
-import { asShown, matches, ShownAppointment } from './shown-appointment';
+import { asShown, cancelled, matching, ShownAppointment } from './shown-appointment';
 
 const columns: ListeKolonu[] = [
   { key: 'No', value: 'app_randevu_sorgula_iptal_component_ts_1' },
@@ -71,13 +72,20 @@ export class RandevuSorgulaIptalComponent {
           // Without a value the rows shown stay, and a list without rows offers to try again.
           return EMPTY;
         }
-        const rows = all
-          .map((row) => asShown(row, (name) => this.helper.toTitleCase(name)))
-          .reverse()
-          .filter((row) => matches(row, this.paging.searchText()));
+        this.forgetCancelled(all);
+        const shown = all.map((row) => asShown(row, (name) => this.helper.toTitleCase(name)));
+        const rows = matching(shown.reverse(), this.paging.searchText());
         return of({ rows, totalCount: rows.length });
       }),
     );
+  }
+
+  /** The phone's back button would otherwise show a cancelled appointment's confirmation again. */
+  private forgetCancelled(all: RandevuSatiri[]): void {
+    const booked = String(this.global.randevuData?.No);
+    if (all.some(({ No, Durum }) => String(No) === booked && Durum === cancelled)) {
+      this.global.randevuData = undefined;
+    }
   }
 
   private onRandevuIptal(row: ShownAppointment): void {
@@ -101,9 +109,6 @@ export class RandevuSorgulaIptalComponent {
           this.messages.showRefusal(answer.message);
           return;
         }
-        // The phone's back button would otherwise show this appointment's confirmation again.
-        if (String(this.global.randevuData?.No) === String(row.No))
-          this.global.randevuData = undefined;
         this.messages.showWarning('app_randevu_sorgula_iptal_component_ts_15');
       });
   }

@@ -1,4 +1,5 @@
 import { RandevuSatiri } from '../../../core/api/records-appointments';
+import { Letters, search } from '../../../core/text/search';
 import { officeTime } from '../office-time';
 
 /** The server's row with display texts in place of its words. A cancellation sends it back whole. */
@@ -7,7 +8,7 @@ export interface ShownAppointment extends RandevuSatiri {
   iptalButton?: true;
 }
 
-const cancelled = 'OnlineRandevuIptal';
+export const cancelled = 'OnlineRandevuIptal';
 
 const states: Record<string, string> = {
   [cancelled]: 'Randevu iptal edildi.',
@@ -32,9 +33,15 @@ export const asShown = (
   ...(row.Durum !== cancelled && { iptalButton: true }),
 });
 
-/** The search is case-sensitive. A cleared search is one space, and keeps a row without a date too. */
-export const matches = (row: ShownAppointment, aramaMetni: string): boolean =>
-  aramaMetni === ' ' ||
-  [row.No, row.RandevuTarihi, row.Tip, row.Durum].some((text) =>
-    String(text ?? '').includes(aramaMetni),
-  );
+/** Capitals and marks count, until nothing fits. A cleared search is one space, and keeps every row. */
+export function matching(rows: ShownAppointment[], aramaMetni: string): ShownAppointment[] {
+  if (!aramaMetni.trim()) return rows;
+  const find = (letters: Letters) =>
+    rows.filter(({ No, RandevuTarihi, Tip, Durum }) =>
+      [No, RandevuTarihi, Tip, Durum].some((text) =>
+        letters(String(text ?? '')).includes(letters(aramaMetni)),
+      ),
+    );
+  const exact = find((text) => text);
+  return exact.length ? exact : search(find);
+}
