@@ -10,7 +10,7 @@ export const columns = [
   { key: 'Adi', value: 'app_yetki_duzenle_kaldir_component_html_1', names: true },
   { key: 'Soyadi', value: 'app_yetki_duzenle_kaldir_component_html_2', names: 'surname' as const },
   { key: 'birim', value: 'app_yetki_duzenle_kaldir_component_html_3', names: true },
-  { key: 'unvan', value: 'app_yetki_duzenle_kaldir_component_html_4' },
+  { key: 'unvan', value: 'app_yetki_duzenle_kaldir_component_html_4', names: true },
   { key: 'yetkiBitis', value: 'app_yetki_duzenle_kaldir_component_html_5', isDate: true },
 ].map(onCards);
 

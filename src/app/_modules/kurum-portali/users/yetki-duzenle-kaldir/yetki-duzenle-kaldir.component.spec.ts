@@ -89,13 +89,13 @@ it('keeps to the search when it loads anew after a change', async () => {
 
 it('puts the tick back when the switch is refused', async () => {
   await openList();
-  await press('app_liste_html_12 Mehmet Ak, İmar');
-  expect(dialogText()).toContain('Mehmet Ak, İmar');
+  await press('app_liste_html_12 Mehmet Ak, İmar, Şef');
+  expect(dialogText()).toContain('Mehmet Ak, İmar, Şef');
   await press(key(14));
   const sent = await refuse('KurumKullaniciAktifDegis', 'Olmaz.');
   expect(sent).toEqual({ KullaniciID: 11, KurumKullaniciID: 21, Aktif: false });
   expect(messages()).toEqual(['error: Olmaz.']);
-  expect(isTicked('app_liste_html_12 Mehmet Ak, İmar')).toBe(true);
+  expect(isTicked('app_liste_html_12 Mehmet Ak, İmar, Şef')).toBe(true);
 });
 
 it('edits only the roles that the viewer holds, and sends each once', async () => {
