@@ -83,6 +83,7 @@ describe('a registration', () => {
       ada: 0,
       parsel: 4,
       bbNo: null,
+      zeminTapuBolumDurum: 'Pasif',
     },
     ...{
       il: 'Ankara',
@@ -197,6 +198,8 @@ describe('a registration', () => {
 
   it('of a declaration sends its rows and polls by itself', async () => {
     await toDebt(next, OrtakGiderlereKatilimPayiTesisiComponent);
+    // A search for all records also finds what the debtor has sold.
+    expect(text()).toContain('Pasif');
     await press(next);
     const { letter, records } = await send('KatilimBeyanTesisiEImza');
     expect(records['tesisIslemi']).toMatchObject({

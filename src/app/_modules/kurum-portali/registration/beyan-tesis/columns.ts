@@ -11,4 +11,5 @@ export const columns = estateColumns({
   parsel: 'app_ortak_giderlere_katilim_payi_tesisi_ts_16',
   bbNo: 'app_ortak_giderlere_katilim_payi_tesisi_ts_17',
   zeminHisseId: 'app_ortak_giderlere_katilim_payi_tesisi_ts_18',
+  zeminTapuBolumDurum: 'app_tasinmaz_ara_component_ts_22',
 });
