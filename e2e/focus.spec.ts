@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { elif, nurten, riza } from './people.ts';
+import { elif, nurten, riza, yusuf } from './people.ts';
 import { barShare } from './steps/authority.ts';
 import { answerOnce, button, dialog, goByMenu, press, rows, shareBox } from './steps/common.ts';
 import { expect, test } from './test.ts';
@@ -13,6 +13,16 @@ test('the focus begins in a new page, which says its name', async ({ page, openA
   await expect(page.getByRole('main', { name: 'Taşınmazlarım' })).toBeFocused();
   await goByMenu(page, 'Mesajlar');
   await expect(page.getByRole('main', { name: 'Mesajlar' })).toBeFocused();
+});
+
+test('a message that opens with a page keeps the focus', async ({ page, openAs }) => {
+  await page.clock.install();
+  await openAs(yusuf, 'yetki-kaldir');
+  await expect(button(dialog(page), 'Tamam')).toBeVisible();
+  await expect(page.locator('[role=main][aria-labelledby]')).toBeAttached();
+  // A new page takes the focus a moment after its name has come.
+  await page.clock.runFor(1000);
+  await expect(button(dialog(page), 'Tamam')).toBeFocused();
 });
 
 test('the focus stays near what has gone with a press', async ({ page, openAs }) => {

@@ -31,7 +31,10 @@ export function injectStartReading(): (main: HTMLElement) => void {
     };
     const start = () => {
       leaveAlone();
-      if (!main.contains(document.activeElement)) main.focus({ preventScroll: true });
+      const { activeElement } = document;
+      // The page may have opened a dialog meanwhile, which keeps the focus.
+      if (main.contains(activeElement) || activeElement?.closest('[role=dialog]')) return;
+      main.focus({ preventScroll: true });
     };
     const name = () => {
       const heading = main.querySelector('h1');
