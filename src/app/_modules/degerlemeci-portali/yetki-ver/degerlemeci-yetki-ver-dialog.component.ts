@@ -32,7 +32,6 @@ interface Grant {
   degerlemeBasvuru: Pick<YetkiVerilebilecekBasvuru, 'ID'> & DegerlemeciYeri;
 }
 
-/** A field names only a missing value. A press on the grant button explains the other rules. */
 const ifMissing = ({ value }: { value: unknown }, text: string): string => (value ? '' : text);
 
 const namedEstate = (row: DegerlemeciYeri): NamedEstate => ({
@@ -75,7 +74,6 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   protected readonly estate = namedEstate(this.data.degerlemeBasvuru);
   protected readonly minYetkiBitisTarihi = new Date();
   protected readonly maxYetkiBitisTarihi = dayAfter(this.minYetkiBitisTarihi, { months: 1 });
-  protected readonly withoutBoundTexts = { matDatepickerMin: '', matDatepickerMax: '' };
   protected readonly mersisMask = mask('0000 0000 0000 0000');
 
   protected readonly yetkiVerFormGroup = inject(NonNullableFormBuilder).group({
@@ -98,7 +96,9 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   }
 
   protected getYetkiliMersisNoError(): string {
-    return ifMissing(this.fields.yetkiliMersis, 'Mersis numarasını giriniz');
+    return (
+      ifMissing(this.fields.yetkiliMersis, 'Mersis numarasını giriniz') || 'app_mersis_sorgula_ts_1'
+    );
   }
 
   protected getYetkiliTelError(): string {

@@ -6,9 +6,5 @@ export const endBounds = (start: Date) => ({
   yetkiBitisMaxTarihi: dayAfter(start, { years: 2 }),
 });
 
-/** An unreadable date counts as a missing one. A date out of bounds only marks its field. */
-export const dateErrors = (missing: string) => ({
-  matDatepickerParse: missing,
-  matDatepickerMin: '',
-  matDatepickerMax: '',
-});
+/** An unreadable date counts as a missing one. */
+export const dateErrors = (missing: string) => ({ matDatepickerParse: missing });

@@ -115,11 +115,14 @@ it('says what is wrong with an e-mail address', async () => {
 it('keeps the end within two years of the start, also when that goes back to today', async () => {
   await find({ gsm: '5990000001', email: 'ab@example.org' });
   await fillRoles();
-  for (const moved of ['19122026', '11032029']) {
+  for (const [moved, fault] of [
+    ['19122026', 'app_date_field_4'],
+    ['11032029', 'app_date_field_3'],
+  ] as const) {
     await type(start, moved);
     await press(next);
     expect(field(end).getAttribute('aria-invalid')).toBe('true');
-    expect(fieldErrors().filter(Boolean)).toEqual([]);
+    expect(fieldErrors()).toEqual([fault]);
   }
   await type(start, '99');
   await press(next);
