@@ -473,7 +473,9 @@ it('shows values, local dates and buttons on cards', async () => {
     'gun: 05.03.2021 00:07',
     'tesis: tesis',
   ]);
-  card?.querySelector<HTMLElement>('.button button')?.click();
+  const button = card?.querySelector<HTMLElement>('.button button');
+  expect(button?.getAttribute('aria-description')).toBe('Uzun');
+  button?.click();
   expect(pressed).toEqual([{ item: settings.dataSource[0], colKey: 'tesis' }]);
 });
 
