@@ -50,7 +50,7 @@ test('shows a real estate on the map, and prints the map as it is shown', async 
   const dialog = page.getByRole('dialog', { name: 'Konum Bilgisi' });
   await expect(dialog).toContainText('Yukarı Bağlar M');
   await expect(dialog.getByText('© Morvela örnek haritası')).toBeVisible();
-  const canvas = dialog.getByRole('application').locator('canvas');
+  const canvas = dialog.getByRole('region', { name: 'Taşınmazın konumu' }).locator('canvas');
   const shown = async () =>
     look(page, await canvas.evaluate((one: HTMLCanvasElement) => one.toDataURL()));
 
@@ -92,7 +92,10 @@ test('shows the whole of a large field', async ({ page, server, signIn }) => {
   await expect.poll(parcel(small.locator('canvas'))).toBe('whole');
   await small.click();
   await page.getByRole('button', { name: 'Görüntüle' }).click();
-  const map = page.getByRole('dialog').getByRole('application').locator('canvas');
+  const map = page
+    .getByRole('dialog')
+    .getByRole('region', { name: 'Taşınmazın konumu' })
+    .locator('canvas');
   await expect.poll(parcel(map)).toBe('whole');
   await page.getByRole('button', { name: 'Yakınlaştır' }).click();
   await expect.poll(parcel(map)).toBe('cut');
