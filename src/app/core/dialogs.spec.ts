@@ -3,6 +3,7 @@ import { TestBed } from '@angular/core/testing';
 import { DateAdapter } from '@angular/material/core';
 import { MAT_DIALOG_DATA, MatDialog, MatDialogRef } from '@angular/material/dialog';
 import { MAT_FORM_FIELD_DEFAULT_OPTIONS } from '@angular/material/form-field';
+import { Router } from '@angular/router';
 import { eventually } from '../../testing/settle';
 import { injectDialogs } from './dialogs';
 import { AuthenticationService } from './session/authentication.service';
@@ -43,4 +44,21 @@ it.each<[string, (session: AuthenticationService) => void]>([
   end(TestBed.inject(AuthenticationService));
   await eventually(() => expect(document.querySelector('mat-dialog-container')).toBeNull());
   expect(told).toHaveBeenCalledOnce();
+});
+
+it('takes a dialog that opened while the next page was on its way off that page', async () => {
+  const router = TestBed.inject(Router);
+  router.resetConfig([{ path: '**', children: [] }]);
+  await router.navigateByUrl('/search');
+  const dialogs = TestBed.runInInjectionContext(injectDialogs);
+  const told = vi.fn();
+
+  const leaving = router.navigateByUrl('/next');
+  dialogs.ask({ title: 'Soru', confirm: 'Evet' }).subscribe(told);
+  await leaving;
+  await eventually(() => expect(told).toHaveBeenCalledExactlyOnceWith(false));
+
+  dialogs.open(WithFields, null);
+  await router.navigateByUrl('/next', { onSameUrlNavigation: 'reload' });
+  expect(document.querySelector('mat-dialog-container')).not.toBeNull();
 });

@@ -1,7 +1,8 @@
 import { inject, Injector, Type } from '@angular/core';
 import { MatDialog, MatDialogConfig, MatDialogRef } from '@angular/material/dialog';
 import { MAT_FORM_FIELD_DEFAULT_OPTIONS } from '@angular/material/form-field';
-import { map, Observable } from 'rxjs';
+import { NavigationEnd, Router } from '@angular/router';
+import { filter, map, Observable, takeUntil } from 'rxjs';
 import { formFieldDefaults } from './kit/form-field-defaults';
 import { ConfirmDialogComponent, Question } from './messages/confirm-dialog.component';
 import { AuthenticationService } from './session/authentication.service';
@@ -23,7 +24,20 @@ export interface DialogScreen<In, Out> {
 export function injectDialogs() {
   const dialog = inject(MatDialog);
   const session = inject(AuthenticationService);
+  const router = inject(Router);
   const injector = withFieldDefaults(inject(Injector));
+
+  /** A slow answer may open a dialog while the next page is on its way, which it would then cover. */
+  function closeWithPage(opened: MatDialogRef<unknown>): void {
+    const page = router.url;
+    router.events
+      .pipe(
+        filter((event) => event instanceof NavigationEnd && router.url !== page),
+        takeUntil(opened.afterClosed()),
+      )
+      .subscribe(() => opened.close());
+  }
+
   return {
     open<In, Out>(
       screen: Type<DialogScreen<In, Out>>,
@@ -35,6 +49,7 @@ export function injectDialogs() {
         data,
         injector,
       });
+      closeWithPage(opened);
       // The end of the session closes the dialog too, which is no answer of the user's.
       const closed = opened.afterClosed().pipe(session.untilItEnds());
       return Object.assign(opened, { afterClosed: () => closed });
@@ -43,6 +58,7 @@ export function injectDialogs() {
     /** Emits true when the user confirms, and false when the dialog closes in any other way. */
     ask(question: Question): Observable<boolean> {
       const opened = ConfirmDialogComponent.open(dialog, question);
+      closeWithPage(opened);
       return opened.afterClosed().pipe(session.untilItEnds(), map(Boolean));
     },
   };
