@@ -1,12 +1,8 @@
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
-import { config, map, of } from 'rxjs';
-import { settle } from '../../testing/settle';
+import { map, of } from 'rxjs';
+import { messages, watchMessages } from '../../testing/messages';
 import { Load } from './load';
-
-const { onUnhandledError } = config;
-afterEach(() => {
-  config.onUnhandledError = onUnhandledError;
-});
 
 const answer = { ID: 1 } as unknown as number[];
 const read = (rows: number[]) => rows.map((row) => row);
@@ -14,12 +10,15 @@ const read = (rows: number[]) => rows.map((row) => row);
 it.each([
   ['the request', () => of(answer).pipe(map(read)), vi.fn()],
   ['the screen', () => of(answer), read],
-])('offers another try after an answer that %s can’t read', async (_, ask, loaded) => {
-  const unread = vi.fn();
-  config.onUnhandledError = unread;
+])('tells of an answer that %s can’t read, and offers another try', (_, ask, loaded) => {
+  const reported = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+  watchMessages();
   const load = TestBed.runInInjectionContext(() => new Load());
   load.start(ask(), loaded);
-  await settle();
-  expect(unread).toHaveBeenCalledOnce();
+  expect(reported).toHaveBeenCalledOnce();
+  expect(messages()).toEqual(['error: app_api_interceptor_ts_5']);
   expect(load.failed()).toBe(true);
+
+  load.start(of([1]), read);
+  expect(load.failed()).toBe(false);
 });

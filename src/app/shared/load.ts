@@ -1,11 +1,13 @@
 import { DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { defaultIfEmpty, Observable, Subscription } from 'rxjs';
+import { defaultIfEmpty, filter, map, Observable, Subscription } from 'rxjs';
 import { IndicatorService } from '../core/indicator/indicator.service';
+import { injectLikeLost } from '../core/messages/like-lost';
 
 /** One thing that a screen reads. A new request drops the answer to the one before. */
 export class Load {
   private readonly indicator = inject(IndicatorService);
+  private readonly likeLost = injectLikeLost();
   private readonly screen = inject(DestroyRef);
   private request = Subscription.EMPTY;
 
@@ -17,30 +19,20 @@ export class Load {
     this.cancel();
     this.request = request
       .pipe(
+        filter((value) => value !== undefined),
+        map((value) => {
+          loaded(value);
+          return true;
+        }),
+        this.likeLost,
         this.indicator.whileWaiting(),
-        defaultIfEmpty(undefined),
+        defaultIfEmpty(false),
         takeUntilDestroyed(this.screen),
       )
-      .subscribe({
-        next: (value) => {
-          if (value === undefined) {
-            this.failed.set(true);
-            return;
-          }
-          try {
-            loaded(value);
-          } catch (unread) {
-            this.fail(unread);
-          }
-        },
-        error: (unread: unknown) => this.fail(unread),
+      .subscribe((isLoaded) => {
+        // `loaded` may have called its answer a failure, which must stand.
+        if (!isLoaded) this.failed.set(true);
       });
-  }
-
-  /** An answer that can't be read is told in one place for all. Here another try is offered too. */
-  private fail(unread: unknown): never {
-    this.failed.set(true);
-    throw unread;
   }
 
   cancel(): void {

@@ -1,12 +1,22 @@
-import { catchError, EMPTY, MonoTypeOperatorFunction, throwError } from 'rxjs';
+import { ErrorHandler, inject } from '@angular/core';
+import { catchError, EMPTY, Observable } from 'rxjs';
+import { failureText } from '../failure-text';
+import { MessageService } from './message.service';
 
 /**
- * For the requests of a stream that starts one after another. Passed on, an answer that can't be read
- * would end the stream, and its button would do nothing any more. So it is reported alone, and the
- * request ends like one whose answer was lost.
+ * Returns an operator for reads, to stand behind whatever reads their answer. One that can't be read
+ * is told, and the request ends like one whose answer was lost. So the screen offers another try, and
+ * the stream that starts its requests goes on.
  */
-export const likeLost = <T>(): MonoTypeOperatorFunction<T> =>
-  catchError((error: unknown) => {
-    throwError(() => error).subscribe();
-    return EMPTY;
-  });
+export function injectLikeLost() {
+  const messages = inject(MessageService);
+  const errors = inject(ErrorHandler);
+  return <T>(read: Observable<T>): Observable<T> =>
+    read.pipe(
+      catchError((error: unknown) => {
+        errors.handleError(error);
+        messages.showError(failureText(error));
+        return EMPTY;
+      }),
+    );
+}

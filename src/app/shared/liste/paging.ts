@@ -1,8 +1,8 @@
-import { ErrorHandler, inject, signal, WritableSignal } from '@angular/core';
+import { inject, signal, WritableSignal } from '@angular/core';
 import { takeUntilDestroyed, toObservable } from '@angular/core/rxjs-interop';
-import { catchError, defaultIfEmpty, defer, EMPTY, map, Observable, of, switchMap } from 'rxjs';
-import { failureText } from '../../core/failure-text';
+import { defaultIfEmpty, defer, map, Observable, of, switchMap } from 'rxjs';
 import { IndicatorService } from '../../core/indicator/indicator.service';
+import { injectLikeLost } from '../../core/messages/like-lost';
 import { MessageService } from '../../core/messages/message.service';
 import { lastPage } from '../pager/pager-entries';
 
@@ -70,7 +70,7 @@ export function injectPages<Row extends object>(
   const rows = signal<Row[] | undefined>(undefined);
   const indicator = inject(IndicatorService);
   const messages = inject(MessageService);
-  const errors = inject(ErrorHandler);
+  const likeLost = injectLikeLost();
   let putBack = remember(paging);
 
   messages.doubtRead.pipe(takeUntilDestroyed()).subscribe(() => paging.renew());
@@ -81,11 +81,7 @@ export function injectPages<Row extends object>(
           switchMap((page) => (turnBack(paging, page) ? load() : of(page))),
           // Copying fails here when the answer holds no list. The template would only stop drawing.
           map(({ rows, totalCount }) => ({ rows: [...rows], totalCount })),
-          catchError((error: unknown) => {
-            errors.handleError(error);
-            messages.showError(failureText(error));
-            return EMPTY;
-          }),
+          likeLost,
           indicator.whileWaiting(),
           defaultIfEmpty(null),
         ),

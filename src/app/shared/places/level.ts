@@ -1,10 +1,11 @@
 import { computed, inject, signal, Signal } from '@angular/core';
 import { takeUntilDestroyed, toSignal } from '@angular/core/rxjs-interop';
 import { FormControl, Validators } from '@angular/forms';
-import { defaultIfEmpty, Observable, Subject, switchMap, takeUntil } from 'rxjs';
+import { defaultIfEmpty, Observable, Subject, switchMap, takeUntil, tap } from 'rxjs';
+import { rowsIn } from '../../core/api/readable';
 import { ApiCevabi, Id } from '../../core/api/records';
 import { IndicatorService } from '../../core/indicator/indicator.service';
-import { likeLost } from '../../core/messages/like-lost';
+import { injectLikeLost } from '../../core/messages/like-lost';
 
 /**
  * When a load empties its level and all below: after a success, after any answer, or as it starts.
@@ -94,9 +95,8 @@ export function injectChoice<Row extends { ID: Id }>(settings: LevelSettings<Row
       control.setValue(row.ID);
     },
     fill: (rows?: Row[]): void => {
-      // Sort a copy: all screens share the table of provinces. Copying also throws at once when the
-      // answer holds no list; the template would only stop drawing.
-      const copy = [...(rows ?? [])];
+      // Sort a copy, because all screens share the table of provinces.
+      const copy = [...rowsIn(rows)];
       options.set(order ? copy.sort(order) : copy);
       control.reset();
     },
@@ -116,6 +116,7 @@ interface LoaderSettings<Data> extends Pick<LevelSettings<never>, 'clears' | 're
 export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
   const { above, ask, fill, clears = 'onSuccess' } = settings;
   const indicator = inject(IndicatorService);
+  const likeLost = injectLikeLost();
   const canLoad =
     settings.canLoad ?? computed(() => !above || (above.canLoad() && !!above.chosen()));
   const failed = signal(false);
@@ -129,12 +130,16 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
     below.forEach((next) => next.cancel());
   }
 
-  function clear(): void {
-    cancelled.next();
+  function empty(): void {
     outdated = false;
     failed.set(false);
     fill();
     below.forEach((next) => next.clear());
+  }
+
+  function clear(): void {
+    cancelled.next();
+    empty();
   }
 
   function load(): void {
@@ -151,14 +156,12 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
 
   function take(answer: ApiCevabi<Data> | undefined): void {
     // A level below may have asked meanwhile, for one of the old rows.
-    cancel();
-    if (outdated || answer?.success || (answer && clears === 'onAnswer')) clear();
-    // An answer that can't be read throws below, and then another try is offered too.
-    failed.set(answer ? answer.success : true);
+    below.forEach((next) => next.cancel());
+    if (outdated || answer?.success || (answer && clears === 'onAnswer')) empty();
+    failed.set(!answer);
     if (answer?.success) {
       fill(answer.data);
       settings.loaded?.(answer.data);
-      failed.set(false);
     } else if (answer) settings.refused?.(answer);
   }
 
@@ -166,7 +169,8 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
     .pipe(
       switchMap(() =>
         ask().pipe(
-          likeLost(),
+          tap(take),
+          likeLost,
           indicator.whileWaiting(),
           defaultIfEmpty(undefined),
           takeUntil(cancelled),
@@ -174,7 +178,9 @@ export function injectLoader<Data>(settings: LoaderSettings<Data>): Loader {
       ),
       takeUntilDestroyed(),
     )
-    .subscribe(take);
+    .subscribe((answer) => {
+      if (!answer) take(answer);
+    });
 
   const loader = { failed: failed.asReadonly(), canLoad, below, load, follow, cancel, clear };
   above?.below.push(loader);

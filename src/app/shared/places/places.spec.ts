@@ -1,12 +1,11 @@
 import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
-import { Component, input } from '@angular/core';
+import { Component, ErrorHandler, input } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { MatButtonHarness } from '@angular/material/button/testing';
 import { MatSelectHarness } from '@angular/material/select/testing';
-import { config, of } from 'rxjs';
+import { of } from 'rxjs';
 import { messages } from '../../../testing/messages';
 import { takeRequest, unanswered } from '../../../testing/server';
-import { settle } from '../../../testing/settle';
 import { Id } from '../../core/api/records';
 import { IndicatorService } from '../../core/indicator/indicator.service';
 import { Level } from './level';
@@ -125,32 +124,28 @@ it('tells a refused refresh and offers another, and clears the lower levels on a
   expect(unanswered()).toEqual([]);
 });
 
-it('offers another try after an answer that holds no list', async () => {
-  const unread = vi.fn();
-  config.onUnhandledError = unread;
+it('offers another try after an answer that holds no list', () => {
+  const reported = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
   const { il, mudurluk } = start();
   pick(il, '28');
   succeed('GetirKurumIlIDDen', {});
   expect([mudurluk.options(), mudurluk.failed()]).toEqual([[], true]);
-  await settle();
-  expect(unread).toHaveBeenCalledOnce();
-  config.onUnhandledError = null;
+  expect(reported).toHaveBeenCalledOnce();
+  expect(messages()).toEqual(['error: app_api_interceptor_ts_5']);
 
   mudurluk.load();
   succeed('GetirKurumIlIDDen', rows('Çankaya'));
   expect([mudurluk.options().length, mudurluk.failed()]).toEqual([1, false]);
 });
 
-it('goes on loading a level after an answer that can’t be turned into its rows', async () => {
-  const unread = vi.fn();
-  config.onUnhandledError = unread;
+it('goes on loading a level after an answer that can’t be turned into its rows', () => {
+  const reported = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
   const { mahalle, ada } = toNeighbourhood();
   pick(mahalle, 2);
   succeed('GetirAdaNumaralari', {});
   expect(ada.failed()).toBe(true);
-  await settle();
-  expect(unread).toHaveBeenCalledOnce();
-  config.onUnhandledError = null;
+  expect(reported).toHaveBeenCalledOnce();
+  expect(messages()).toEqual(['error: app_api_interceptor_ts_5']);
 
   ada.load();
   succeed('GetirAdaNumaralari', ['12']);

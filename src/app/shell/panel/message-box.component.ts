@@ -9,6 +9,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { concat, EMPTY, interval, of, Subject, switchMap, take, takeWhile } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { inBackground } from '../../core/api/in-background';
+import { rowsIn } from '../../core/api/readable';
 import { SmsLogKaydi } from '../../core/api/records-site';
 import { GlobalService } from '../../core/global.service';
 import { MessageService } from '../../core/messages/message.service';
@@ -78,7 +79,7 @@ export class MessageBoxComponent implements OnDestroy {
       .GetAktifKullanicininSmsLog(5, 1, '', 'orderByTarihDesc', 0, 0)
       .pipe(unlessRefused(this.messages, saysWhy))
       .subscribe(({ success, data }) => {
-        if (success) this.okunmamisMsjData.set([...(data ?? [])]);
+        if (success) this.okunmamisMsjData.set(rowsIn(data));
       });
   }
 

@@ -2,6 +2,7 @@ import { DestroyRef, inject, Signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { catchError, EMPTY, filter, map, Observable, of, switchMap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { rowsIn } from '../../../core/api/readable';
 import { DegerlemeciYetkiAyrintisi, DegerlemeciYetkisi } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
 import { MayBeSaved } from '../../../core/failure-text';
@@ -42,7 +43,7 @@ export class AuthorityRequests {
           this.tellRefusal(refused, error);
           return EMPTY;
         }
-        if (data) return of({ rows: data, totalCount: totalCount ?? 0 });
+        if (data) return of({ rows: rowsIn(data), totalCount: totalCount ?? 0 });
         this.messages.showWarning(message);
         // The list of given authorities takes the total of every successful answer.
         const takesTotal = this.settings() === given;

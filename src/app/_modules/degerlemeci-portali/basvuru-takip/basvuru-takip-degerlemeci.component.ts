@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { TranslatePipe } from '@ngx-translate/core';
 import { filter, map, Observable, switchMap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { rowsIn } from '../../../core/api/readable';
 import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
@@ -123,7 +124,7 @@ export class BasvuruTakipDegerlemeciComponent {
       .pipe(
         unlessRefused(this.messages, saysNo),
         map(({ data, ToplamKayitSayisi }) => ({
-          rows: (data ?? []).map((row) => CreateDegerlemeciBasvuruModel(row, this.text)),
+          rows: rowsIn(data).map((row) => CreateDegerlemeciBasvuruModel(row, this.text)),
           totalCount: ToplamKayitSayisi ?? 0,
         })),
       );

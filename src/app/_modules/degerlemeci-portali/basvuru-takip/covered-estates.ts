@@ -1,5 +1,6 @@
 import { inject } from '@angular/core';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { DegerlemeTasinmazi } from '../../../core/api/records-valuation';
 import { MessageService } from '../../../core/messages/message.service';
@@ -40,7 +41,7 @@ export function injectCoveredEstates() {
   /** With an `IslemId`, the dialog's title records are those that this application paid for. */
   function GetirTasinmazBilgileri({ ID, IslemId = '' }: { ID: Id; IslemId?: Id }, failure: string) {
     open(genelService.GetirTasinmazBilgiByTasinmazList(ID), ({ success, data }) => {
-      if (success) return (data ?? []).map((record) => CreateTasinmazModel(record, IslemId));
+      if (success) return rowsIn(data).map((record) => CreateTasinmazModel(record, IslemId));
       messages.showError(failure);
       return undefined;
     });

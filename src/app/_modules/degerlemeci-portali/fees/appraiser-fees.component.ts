@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { filter, map, Observable, tap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { rowsIn } from '../../../core/api/readable';
 import { DegerlemeciBasvurusu } from '../../../core/api/records-valuation';
 import { MessageService } from '../../../core/messages/message.service';
 import { saysNo } from '../../../core/messages/unless-refused';
@@ -62,7 +63,7 @@ export class AppraiserFeesComponent {
         tap((answer) => saysNo(answer) && this.messages.showError(loadFailed)),
         filter((answer) => !saysNo(answer)),
         map((answer) => {
-          const rows = answer.data ?? [];
+          const rows = rowsIn(answer.data);
           return { rows, totalCount: (answer[total] ?? 0) || rows.length };
         }),
       );

@@ -2,6 +2,7 @@ import { Component, computed, inject } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, Observable } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { rowsIn } from '../../../core/api/readable';
 import { MessageService } from '../../../core/messages/message.service';
 import { saysNo, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
@@ -102,7 +103,7 @@ export class AppliedEstatesComponent {
       .pipe(
         unlessRefused(this.messages, saysNo),
         map(({ data, ToplamKayitSayisi }) => ({
-          rows: (data ?? []).map(CreateDegerlemeciTasinmazSorguModel),
+          rows: rowsIn(data).map(CreateDegerlemeciTasinmazSorguModel),
           totalCount: ToplamKayitSayisi ?? 0,
         })),
       );

@@ -2,6 +2,7 @@ import { Component, computed, DestroyRef, inject } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { rowsIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { YetkiVerilebilecekBasvuru } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
@@ -105,7 +106,7 @@ export class DegerlemeciYetkiVerComponent {
   private onGetData(): Observable<Grantable[]> {
     return this.service.GetirYetkiVerilebilecekBasvurular().pipe(
       switchMap(({ success, data, err }) => {
-        if (success) return of((data ?? []).map(grantable));
+        if (success) return of(rowsIn(data).map(grantable));
         if (err) console.warn('The applications could not be loaded', err);
         this.messages.showError('app_yetki_ver_ts_15');
         return EMPTY;

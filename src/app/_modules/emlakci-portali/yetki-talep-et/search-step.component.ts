@@ -6,9 +6,10 @@ import { MaskitoDirective } from '@maskito/angular';
 import { TranslatePipe } from '@ngx-translate/core';
 import { EMPTY, exhaustMap, map, Observable, Subject } from 'rxjs';
 import { EmlakciService } from '../../../core/api/emlakci.service';
+import { estatesIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
-import { likeLost } from '../../../core/messages/like-lost';
+import { injectLikeLost } from '../../../core/messages/like-lost';
 import { MessageService } from '../../../core/messages/message.service';
 import { TasinmazSecimModel } from '../../../screens/real-estate/models/tasinmaz-secim.model';
 import { required } from '../../../shared/forms/controls';
@@ -46,6 +47,7 @@ export class SearchStepComponent {
   private readonly emlakciService = inject(EmlakciService);
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
+  private readonly likeLost = injectLikeLost();
   private readonly validate = injectValidate();
 
   protected readonly places = injectPlaces({
@@ -79,7 +81,7 @@ export class SearchStepComponent {
   constructor() {
     this.searches
       .pipe(
-        exhaustMap(() => this.tasinmazAra().pipe(likeLost())),
+        exhaustMap(() => this.tasinmazAra().pipe(this.likeLost)),
         takeUntilDestroyed(),
       )
       .subscribe((shares) => this.found.emit(shares));
@@ -98,7 +100,7 @@ export class SearchStepComponent {
     return this.emlakciService.TasinmazAra(tcKimlikNo, tasinmazID).pipe(
       this.indicator.whileWaiting(),
       map(({ success, message, data }) => {
-        const rows = success ? (data?.TasinmazList?.Tasinmaz ?? []) : [];
+        const rows = success ? estatesIn(data) : [];
         if (!rows.length) this.messages.showRefusal(message, 'app_yetki_talep_et_ts_19');
         return rows.map((row) => CreateTasinmazModel(row, tcKimlikNo));
       }),

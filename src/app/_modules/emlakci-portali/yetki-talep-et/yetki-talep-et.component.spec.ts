@@ -1,4 +1,5 @@
-import { config } from 'rxjs';
+import { ErrorHandler } from '@angular/core';
+import { TestBed } from '@angular/core/testing';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, refuse, unanswered } from '../../../../testing/server';
@@ -81,13 +82,10 @@ it('searches the main real estate until a unit is chosen, and again when nothing
   expect(messages()).toEqual([`error: ${ts(19)}`, 'error: Kapalı.']);
   expect(hasButton(html(18))).toBe(true);
 
-  const unread = vi.fn();
-  config.onUnhandledError = unread;
+  const reported = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
   await press(html(18));
   await answer('TasinmazAra', { success: true, data: { TasinmazList: { Tasinmaz: [null] } } });
-  await settle();
-  expect(unread).toHaveBeenCalledOnce();
-  config.onUnhandledError = null;
+  expect(reported).toHaveBeenCalledOnce();
   await press(html(18));
   await refuse('TasinmazAra', 'Kapalı.');
 });

@@ -1,4 +1,5 @@
 import { HttpTestingController } from '@angular/common/http/testing';
+import { ErrorHandler } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
 import { Router } from '@angular/router';
 import { TasinmazKaydi } from '../../../core/api/records-land';
@@ -42,6 +43,13 @@ it('keeps the rows when a search fails, and takes no share of the land for an ar
   type('x');
   await search();
   await answer({ success: false, message: 'Kapalı' });
+  expect(text()).toContain('Park');
+
+  const reported = vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+  type('x');
+  await search();
+  await answer({ success: true, data: 'unreadable' });
+  expect(reported).toHaveBeenCalledOnce();
   expect(text()).toContain('Park');
 
   type('x');

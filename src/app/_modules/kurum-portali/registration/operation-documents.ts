@@ -6,6 +6,7 @@ import { GenelService } from '../../../core/api/genel.service';
 import { readJson } from '../../../core/api/json-text';
 import { Id, JsonText } from '../../../core/api/records';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
+import { injectLikeLost } from '../../../core/messages/like-lost';
 import { MessageService } from '../../../core/messages/message.service';
 import { DocumentPipeline } from '../../../screens/real-estate/documents/document-pipeline';
 
@@ -20,11 +21,12 @@ export function injectOperationDocuments() {
   const documents = inject(DocumentPipeline);
   const messages = inject(MessageService);
   const indicator = inject(IndicatorService);
+  const likeLost = injectLikeLost();
 
   const wanted = new Subject<Observable<unknown>>();
   wanted
     .pipe(
-      exhaustMap((opening) => opening.pipe(indicator.whileWaiting())),
+      exhaustMap((opening) => opening.pipe(likeLost, indicator.whileWaiting())),
       takeUntilDestroyed(inject(DestroyRef)),
     )
     .subscribe();
@@ -67,7 +69,7 @@ export function injectOperationDocuments() {
   };
 }
 
-/** An exception here would end the stream that all document buttons of the page share. */
+/** A letter that can't be read is told like a missing one. */
 function definitionIn(filedata: JsonText | undefined): TDocumentDefinitions | undefined {
   try {
     return readJson(filedata) as TDocumentDefinitions | undefined;

@@ -1,3 +1,4 @@
+import { estatesIn } from '../../../core/api/readable';
 import { SorgulananTasinmazKaydi, TasinmazListesiCevabi } from '../../../core/api/records-land';
 import {
   TasinmazAramaOlayi,
@@ -42,7 +43,7 @@ export const refused = (type: TasinmazAramaTipi, message = ''): SearchResult => 
 
 /** The shares of the one real estate that was asked for by its system number. */
 export const sharesIn = ({ data }: TasinmazListesiCevabi<SorgulananTasinmazKaydi>) =>
-  (data?.TasinmazList?.Tasinmaz ?? []).map((row) =>
+  estatesIn(data).map((row) =>
     CreateArananTasinmazModel(
       withShownArea(row.hisseID ? { ...row, zeminHisseId: row.hisseID } : row),
     ),

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
@@ -24,7 +25,7 @@ export function injectOwnRoles(refusal: string): Observable<RolSecenegi[] | unde
     .pipe(
       map(({ success, data }) => {
         if (success)
-          return (data ?? []).map(({ rolID, Aciklama }) => ({ id: rolID, name: Aciklama }));
+          return rowsIn(data).map(({ rolID, Aciklama }) => ({ id: rolID, name: Aciklama }));
         messages.showError(refusal);
         return undefined;
       }),

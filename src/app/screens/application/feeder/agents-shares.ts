@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { EMPTY, map, Observable, of, switchMap, tap } from 'rxjs';
 import { EmlakciService } from '../../../core/api/emlakci.service';
+import { rowsIn } from '../../../core/api/readable';
 import { EmlakciYetkiKaydi } from '../../../core/api/records-authorities';
 import { MessageService } from '../../../core/messages/message.service';
 import { Page, Paging } from '../../../shared/liste/paging';
@@ -22,7 +23,8 @@ export function injectAgentsShares() {
   ): Observable<Page<Share>> =>
     emlakci.GetirEmlakciYetkilendirildigiTasinmaz(page, pageSize).pipe(
       switchMap(({ success, message, data, noPagingTotalCount }) => {
-        if (data) return of({ rows: data.map(agentsShare), totalCount: noPagingTotalCount ?? 0 });
+        if (data)
+          return of({ rows: rowsIn(data).map(agentsShare), totalCount: noPagingTotalCount ?? 0 });
         if (success) return of(wholePage([]));
         messages.showRefusal(message);
         return EMPTY;

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { EMPTY, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { YetkiliHisseKaydi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
 import { onDevice } from '../../../shared/liste/on-device';
@@ -27,8 +28,7 @@ export function injectCompanysShares() {
   const ask = (yetkiTip: string) =>
     genel.GetirAktifKullaniciYetkilendirildigiTasinmazlar(yetkiTip).pipe(
       switchMap(({ success, message, data }) => {
-        if (success || data)
-          return of(Array.isArray(data) ? data.filter(mayApply).map(authorisedShare) : []);
+        if (success || data) return of(rowsIn(data).filter(mayApply).map(authorisedShare));
         messages.showRefusal(message);
         return EMPTY;
       }),

@@ -2,6 +2,7 @@ import { inject } from '@angular/core';
 import { Router } from '@angular/router';
 import { EMPTY, of, switchMap } from 'rxjs';
 import { KurumService } from '../../../core/api/kurum.service';
+import { estatesIn } from '../../../core/api/readable';
 import { MessageService } from '../../../core/messages/message.service';
 import { Paging } from '../../../shared/liste/paging';
 import { CreateTasinmazModel } from '../../real-estate/models/tasinmaz.model';
@@ -29,7 +30,7 @@ export function injectInstitutionsShares() {
             void router.navigateByUrl('/kurum');
             return EMPTY;
           }
-          const rows = (data.TasinmazList?.Tasinmaz ?? []).map(CreateTasinmazModel);
+          const rows = estatesIn(data).map(CreateTasinmazModel);
           return of({ rows, totalCount: data.KayitSayisi || 0 });
         }),
       );

@@ -1,6 +1,7 @@
 import { inject } from '@angular/core';
 import { map } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { estatesIn } from '../../../core/api/readable';
 import { YetkiliHisseKaydi, YetkiVerilecekTasinmazKaydi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
 import { unlessRefused } from '../../../core/messages/unless-refused';
@@ -39,7 +40,7 @@ export function injectOwnShares(modelOf: (row: YetkiVerilecekTasinmazKaydi) => S
       genel.AktifKullanicininTasinmazlari('basvuru', pageSize(), page(), searchText()).pipe(
         unlessRefused(messages),
         map(({ data }) => {
-          const rows = (data?.TasinmazList?.Tasinmaz ?? []).map((row) => ({
+          const rows = estatesIn(data).map((row) => ({
             ...modelOf(row),
             yuzolcum: roundedArea(row.YuzOlcum) || null,
           }));

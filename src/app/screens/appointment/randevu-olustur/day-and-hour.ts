@@ -1,6 +1,7 @@
 import { computed, inject, signal, Signal } from '@angular/core';
 import { map } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { wrapperIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { RandevuSaatleri, TatilGunleri } from '../../../core/api/records-appointments';
 import { MessageService } from '../../../core/messages/message.service';
@@ -53,7 +54,8 @@ export function injectDayAndHour(mudurlukID: Signal<Id>, islemSecimi: Signal<str
       free.set(undefined);
       chosen.set(undefined);
     },
-    loaded: (data) => free.set(data?.GetirKurumRandevuSaatDilimleriResult?.string ?? null),
+    loaded: (data) =>
+      free.set(wrapperIn(data)?.GetirKurumRandevuSaatDilimleriResult?.string ?? null),
   });
 
   return {

@@ -1,6 +1,7 @@
 import { Component, computed, DestroyRef, inject, input, viewChild } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { TasinmazHisseKaydi } from '../../../core/api/records-land';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
@@ -138,7 +139,7 @@ export class DeclarationListComponent {
   private onGetData(): Observable<TasinmazHisseModel[]> {
     return this.genelService.AktifKullanicininTasinmazlari(this.settings().filter_type).pipe(
       unlessRefused(this.messages),
-      map(({ data }) => (data ?? []).map((row) => this.rowOf(row))),
+      map(({ data }) => rowsIn(data).map((row) => this.rowOf(row))),
     );
   }
 

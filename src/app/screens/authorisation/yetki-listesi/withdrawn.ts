@@ -1,3 +1,4 @@
+import { rowsIn } from '../../../core/api/readable';
 import { YetkiListesi } from '../../../core/api/records-authorities';
 import { TasinmazHisseKaydi } from '../../../core/api/records-land';
 
@@ -23,7 +24,7 @@ export function withoutWithdrawn<Row extends TasinmazHisseKaydi>({
   data,
   silinenYetkiler,
 }: YetkiListesi<Row>): { rows: Row[]; notice: string } {
-  let rows = data ?? [];
+  let rows = rowsIn(data);
   const sentences: string[] = [];
   for (const { hisse_id } of silinenYetkiler ?? []) {
     const isWithdrawn = ({ hisseID }: Row) => Number(hisseID) === Number(hisse_id);

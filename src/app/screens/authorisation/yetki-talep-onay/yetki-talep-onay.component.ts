@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { ActivatedRoute } from '@angular/router';
 import { filter, map, Observable } from 'rxjs';
 import { EmlakciService } from '../../../core/api/emlakci.service';
+import { rowsIn } from '../../../core/api/readable';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { ListeSatirButonu } from '../../../shared/liste/descriptors';
@@ -118,7 +119,7 @@ export class YetkiTalepOnayComponent {
       }),
       map(({ data }) => {
         // The link also brings what has been answered, which would seem to wait still.
-        const rows = (data ?? []).filter(({ Red, Onay }) => !afterAnswer || (!Red && !Onay));
+        const rows = rowsIn(data).filter(({ Red, Onay }) => !afterAnswer || (!Red && !Onay));
         // After the last answer, "none found" would replace the message that it was saved.
         if (!rows.length && !afterAnswer) this.messages.showError(noRequests);
         return rows.map(CreateTasinmazModel);

@@ -4,6 +4,7 @@ import { MatButton } from '@angular/material/button';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { estatesIn } from '../../../core/api/readable';
 import { YetkiVerilecekTasinmazKaydi } from '../../../core/api/records-land';
 import { injectDialogs } from '../../../core/dialogs';
 import { MessageService } from '../../../core/messages/message.service';
@@ -131,9 +132,7 @@ export class OrtakYetkiVerComponent {
       .pipe(
         unlessRefused(this.messages),
         map(({ data }) => {
-          const rows = (data?.TasinmazList?.Tasinmaz ?? []).map((row) =>
-            this.CreateTasinmazModel(row),
-          );
+          const rows = estatesIn(data).map((row) => this.CreateTasinmazModel(row));
           return {
             rows: ticked(rows, this.selectedItemList()),
             totalCount: (data?.TasinmazList && data.KayitSayisi) ?? 0,

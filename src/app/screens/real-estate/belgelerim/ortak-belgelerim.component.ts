@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, filter, map, Observable, of, switchMap } from 'rxjs';
 import { settings } from '../../../../environments/settings';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
@@ -168,7 +169,7 @@ export class OrtakBelgelerimComponent {
           if (this.endsSearch) this.paging.searchText.set('');
           this.endsSearch = false;
           this.KayitSayisi = KayitSayisi ?? 0;
-          return of((data ?? []).map(CreateBelgelerimViewModel).map(withCardButtons));
+          return of(rowsIn(data).map(CreateBelgelerimViewModel).map(withCardButtons));
         }),
       );
   }

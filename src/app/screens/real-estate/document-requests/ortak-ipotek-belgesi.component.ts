@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { KurumService } from '../../../core/api/kurum.service';
+import { estatesIn, rowsIn } from '../../../core/api/readable';
 import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
@@ -139,7 +140,7 @@ export class OrtakIpotekBelgesiComponent {
       .pipe(
         switchMap(({ success, error, data }) => {
           if (error || !success) return this.refused(error, 'app_ipotek_belgesi_component_ts_11');
-          const rows = (data?.TasinmazList?.Tasinmaz ?? []).map((row) =>
+          const rows = estatesIn(data).map((row) =>
             CreateTasinmazModel({ ...row, ZeminHisseID: row.ZeminHisseID || row.ZeminID }),
           );
           return of({ rows, totalCount: data?.KayitSayisi ?? 0 });
@@ -150,7 +151,7 @@ export class OrtakIpotekBelgesiComponent {
   private onGetDataForVatandas(): Observable<TasinmazModel[]> {
     return this.genelService.VatandasIpotekliTasinmazlar().pipe(
       switchMap(({ success, error, errorMessage, data }) => {
-        if (success && !error) return of((data ?? []).map(CreateTasinmazModel));
+        if (success && !error) return of(rowsIn(data).map(CreateTasinmazModel));
         if (error || !errorMessage) {
           return this.refused(error, 'app_ipotek_belgesi_component_ts_12');
         }

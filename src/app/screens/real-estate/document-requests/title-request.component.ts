@@ -1,6 +1,7 @@
 import { Component, inject, input, viewChild } from '@angular/core';
 import { EMPTY, Observable, of, switchMap } from 'rxjs';
 import { KurumService } from '../../../core/api/kurum.service';
+import { estatesIn } from '../../../core/api/readable';
 import { Question } from '../../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
@@ -87,7 +88,7 @@ export class TitleRequestComponent {
           this.goTo.home();
           return EMPTY;
         }
-        const rows = (data.TasinmazList?.Tasinmaz ?? []).map(CreateTasinmazModel);
+        const rows = estatesIn(data).map(CreateTasinmazModel);
         return of({ rows, totalCount: (data as Partial<typeof data>).KayitSayisi ?? 0 });
       }),
     );

@@ -2,6 +2,7 @@ import { Component, computed, inject, input, signal } from '@angular/core';
 import { MatSelectChange } from '@angular/material/select';
 import { Router } from '@angular/router';
 import { filter, map, Observable, of } from 'rxjs';
+import { estatesIn } from '../../../core/api/readable';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
@@ -112,7 +113,7 @@ export class OwnEstatesComponent {
     }
     return {
       totalCount: data?.KayitSayisi ?? 0,
-      rows: (data?.TasinmazList?.Tasinmaz ?? []).map((row) => ({
+      rows: estatesIn(data).map((row) => ({
         ...CreateTasinmazModel(row),
         ...differs?.(row),
       })),

@@ -2,6 +2,7 @@ import { Component, computed, DestroyRef, inject, input, signal } from '@angular
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { defaultIfEmpty, map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { saysNo, unlessRefused } from '../../../core/messages/unless-refused';
@@ -167,7 +168,9 @@ export class BasvuruTakipComponent {
       .pipe(
         unlessRefused(this.messages, saysNo),
         map(({ success, data, totalCount }) =>
-          success && data ? { rows: data.map(fromMorvela), totalCount: totalCount ?? 0 } : noRows(),
+          success && data
+            ? { rows: rowsIn(data).map(fromMorvela), totalCount: totalCount ?? 0 }
+            : noRows(),
         ),
       );
   }
@@ -182,7 +185,7 @@ export class BasvuruTakipComponent {
         unlessRefused(this.messages, saysNo),
         map(({ success, data, ToplamKayitSayisi }) =>
           success && data
-            ? { rows: data.map(fromLumo), totalCount: ToplamKayitSayisi ?? 0 }
+            ? { rows: rowsIn(data).map(fromLumo), totalCount: ToplamKayitSayisi ?? 0 }
             : noRows(),
         ),
       );

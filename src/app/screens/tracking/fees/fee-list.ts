@@ -1,6 +1,7 @@
 import { computed, Directive, inject, input, output, signal } from '@angular/core';
 import { map } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { IslemTuruKaydi } from '../../../core/api/records-applications';
 import { MessageService } from '../../../core/messages/message.service';
 import { ListeKolonu, ListeSatirButonu, ListeSecimKutusu } from '../../../shared/liste/descriptors';
@@ -90,10 +91,10 @@ export abstract class FeeList<Row extends object> {
     const answered = this.genelService.GetirIslemTur().pipe(
       map(({ success, result }) => {
         if (!success) this.messages.showError(this.fee.kindsFailed);
-        return success ? (result ?? []) : undefined;
+        return success ? rowsIn(result) : undefined;
       }),
     );
-    this.kindsLoad.start(answered, (kinds) => this.kinds.set([...kinds]));
+    this.kindsLoad.start(answered, (kinds) => this.kinds.set(kinds));
   };
 
   protected readonly selects = computed(() => (this.selectBoxes() ?? [this.kindSelect()]) || []);

@@ -1,6 +1,7 @@
 import { Component, computed, inject, input } from '@angular/core';
 import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { MessageService } from '../../../core/messages/message.service';
 import { saysNo, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
@@ -99,7 +100,7 @@ export class FeePageComponent {
     const kind = this.selectedIslemTuru;
     return this.genelService.GetirAktifKullanicininBasvurulari().pipe(
       unlessRefused(this.messages, saysNo),
-      map(({ success, data }) => (success && data ? data.map(CreateBasvuruModel) : [])),
+      map(({ success, data }) => (success ? rowsIn(data).map(CreateBasvuruModel) : [])),
       map((rows) => rows.filter((row) => isInProgress(row) && isOfKind(row, kind))),
     );
   }

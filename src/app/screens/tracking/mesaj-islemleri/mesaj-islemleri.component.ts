@@ -12,6 +12,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatButton } from '@angular/material/button';
 import { filter, map, Observable, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { SmsLogModel } from '../../../core/api/sms-log.model';
 import { injectDialogs } from '../../../core/dialogs';
@@ -88,7 +89,7 @@ export class MesajIslemleriComponent {
         unlessRefused(this.messages, ({ success }) => !success),
         map(({ data, kayitSayisi }) => ({
           totalCount: kayitSayisi ?? 0,
-          rows: ticked((data ?? []).map(smsLogModel), this.selectedItemList(), 'ID'),
+          rows: ticked(rowsIn(data).map(smsLogModel), this.selectedItemList(), 'ID'),
         })),
       );
   }

@@ -3,6 +3,7 @@ import { Router } from '@angular/router';
 import { catchError, defer, EMPTY, filter, map, Observable, tap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { KurumService } from '../../../core/api/kurum.service';
+import { estatesIn, rowsIn } from '../../../core/api/readable';
 import { TasinmazListesiCevabi } from '../../../core/api/records-land';
 import { GlobalService } from '../../../core/global.service';
 import { MessageService } from '../../../core/messages/message.service';
@@ -41,7 +42,7 @@ const GelenVeriIcindeAramaYap = shareSearch<Estate>({
 });
 
 const pageOf = ({ data }: TasinmazListesiCevabi): Page<Estate> => ({
-  rows: (data?.TasinmazList?.Tasinmaz ?? []).map(CreateTasinmazModel),
+  rows: estatesIn(data).map(CreateTasinmazModel),
   totalCount: data?.KayitSayisi ?? 0,
 });
 
@@ -97,7 +98,7 @@ export function injectEstateLists(paging: Paging) {
     genel.GetirAktifKullaniciYetkilendirildigiTasinmazlar(kind).pipe(
       unlessRefused(messages),
       map(({ data }) =>
-        (data ?? []).map((row) => CreateYetkiliTasinmazModel(row, { farkliMalikControl: true })),
+        rowsIn(data).map((row) => CreateYetkiliTasinmazModel(row, { farkliMalikControl: true })),
       ),
     );
 

@@ -2,6 +2,7 @@ import { computed, DestroyRef, inject, signal } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { defaultIfEmpty, Subscription } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn, wrapperIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { DegerlemeAmaci, Tarifeler, TarifeGruplari } from '../../../core/api/records-valuation';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
@@ -61,14 +62,14 @@ export class Tariffs {
   private getirDegerlemeTalepAmac(): void {
     const answer = this.genel.GetirDegerlemeTalepAmac().pipe(unlessRefused(this.messages, saysWhy));
     this.purposesLoad.start(answer, ({ success, result }) => {
-      if (success) this.TalepTurleri.set([...(result ?? [])]);
+      if (success) this.TalepTurleri.set(rowsIn(result));
     });
   }
 
   private doldurGruplar(): void {
     const answer = this.genel.GetirTarifeGrubuListesi().pipe(unlessRefused(this.messages, saysWhy));
     this.groupsLoad.start(answer, ({ success, data }) => {
-      if (success) this.Gruplar.set(data?.TarifeGrubuListesiResult?.TarifeGrubu ?? []);
+      if (success) this.Gruplar.set(rowsIn(wrapperIn(data)?.TarifeGrubuListesiResult?.TarifeGrubu));
     });
   }
 }

@@ -3,6 +3,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { EMPTY, filter, Observable, of, switchMap } from 'rxjs';
 import { settings } from '../../../../environments/settings';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
+import { rowsIn } from '../../../core/api/readable';
 import { DegerlemeFormCevabi } from '../../../core/api/records-valuation';
 import { injectDialogs } from '../../../core/dialogs';
 import { GlobalService } from '../../../core/global.service';
@@ -119,7 +120,8 @@ export class OrtakTasinmazDegerlemeTakipComponent {
           return EMPTY;
         }
         // Forms are never deleted, so an empty answer doesn't take away those already shown.
-        if (data?.length) this.forms = data.map(CreateModel);
+        const sent = rowsIn(data);
+        if (sent.length) this.forms = sent.map(CreateModel);
         const rows = search(this.forms, this.paging.searchText().trim());
         return of({ rows, totalCount: rows.length });
       }),

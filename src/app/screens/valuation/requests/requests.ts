@@ -1,5 +1,6 @@
 import { computed, inject, linkedSignal, signal, Signal } from '@angular/core';
 import { EMPTY, filter, map, Observable, tap } from 'rxjs';
+import { rowsIn } from '../../../core/api/readable';
 import { ApiCevabi } from '../../../core/api/records';
 import { DegerlemeTalepKaydi, FiltreData } from '../../../core/api/records-valuation';
 import { GlobalService } from '../../../core/global.service';
@@ -47,7 +48,7 @@ export function injectRequests(source: RequestSource) {
         if (!success) messages.showError('app_ortak_degerleme_takip_component_ts_22');
       }),
       filter(({ success }) => success),
-      map(({ data }) => source.group(data ?? [])),
+      map(({ data }) => source.group(rowsIn(data))),
       map((rows) => ({ rows, totalCount: rows.length })),
     );
   });

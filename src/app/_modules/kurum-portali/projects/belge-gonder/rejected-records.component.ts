@@ -1,6 +1,7 @@
 import { Component, computed, inject, signal } from '@angular/core';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../../core/api/genel.service';
+import { wrapperIn } from '../../../../core/api/readable';
 import { ReddedilenBelgeler } from '../../../../core/api/records-institutions';
 import { MessageService } from '../../../../core/messages/message.service';
 import { saysWhy, unlessRefused } from '../../../../core/messages/unless-refused';
@@ -70,7 +71,7 @@ export class RejectedRecordsComponent {
       .MimariProjeReddedilenBelgeler()
       .pipe(unlessRefused(this.messages, saysWhy));
     this.load.start(answer, ({ success, data }) =>
-      this.reddedilenKayitlarDS.set((success ? data : null) ?? null),
+      this.reddedilenKayitlarDS.set((success ? wrapperIn(data) : null) ?? null),
     );
   };
 }

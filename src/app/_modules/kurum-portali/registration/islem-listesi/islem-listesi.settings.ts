@@ -1,5 +1,6 @@
 import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
+import { rowsIn } from '../../../../core/api/readable';
 import { Id } from '../../../../core/api/records';
 import { BeyanIslemiKaydi, HacizIslemiKaydi } from '../../../../core/api/records-institutions';
 import { MessageService } from '../../../../core/messages/message.service';
@@ -106,7 +107,7 @@ const onGetData: OperationList<DeclarationRow>['load'] = (genel, messages, arama
   genel.BeyanIslemiSorgula({ aramaMetni }).pipe(
     unlessRefused(messages, saysNo),
     map(({ result }) =>
-      (result ?? []).map((row) => ({
+      rowsIn(result).map((row) => ({
         ...row,
         YevmiyeYili: new Date(row.YevmiyeTarihi ?? NaN).getFullYear() || undefined,
       })),

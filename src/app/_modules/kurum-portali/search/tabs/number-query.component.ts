@@ -6,6 +6,7 @@ import { MatOption, MatSelect } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
 import { map, Observable } from 'rxjs';
 import { GenelService } from '../../../../core/api/genel.service';
+import { estatesIn } from '../../../../core/api/readable';
 import { TasinmazListesiCevabi } from '../../../../core/api/records-land';
 import {
   TasinmazAramaFiltresi,
@@ -124,13 +125,11 @@ export class NumberQueryComponent implements OnInit {
     const { type, word, texts, getNoRecordMessage, refused } = this.settings();
     if (!success) return refused(error);
     const printDataTableBaslik = `Morvela sistemi üzerinden ${number} ${word} ile yapılan sorgulama neticesinde listelenen taşınmazlar aşağıda gösterilmiştir.`;
+    const rows = estatesIn(data).map((row) => CreateArananTasinmazModel(row, number));
     if (!(data && data.KayitSayisi > 0)) {
       const message = getNoRecordMessage(number, this.text(texts[state]));
       return { ...found(type, []), printDataTableBaslik, message };
     }
-    const rows = (data.TasinmazList?.Tasinmaz ?? []).map((row) =>
-      CreateArananTasinmazModel(row, number),
-    );
     return {
       ...found(type, rows),
       printDataTableBaslik,

@@ -4,7 +4,7 @@ import { defaultIfEmpty, Observable, Subject, switchMap, takeUntil } from 'rxjs'
 import { TasinmazAraBilesenService } from '../../../../core/api/tasinmaz-ara-bilesen.service';
 import { GlobalService } from '../../../../core/global.service';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
-import { likeLost } from '../../../../core/messages/like-lost';
+import { injectLikeLost } from '../../../../core/messages/like-lost';
 import { SearchResult } from '../results';
 
 export interface TabQuery {
@@ -18,12 +18,13 @@ export function injectTabQuery(): TabQuery {
   const bus = inject(TasinmazAraBilesenService);
   const indicator = inject(IndicatorService);
   const global = inject(GlobalService);
+  const likeLost = injectLikeLost();
   const queries = new Subject<Observable<SearchResult | null>>();
   const edits = new Subject<void>();
   queries
     .pipe(
       switchMap((query) =>
-        query.pipe(likeLost(), indicator.whileWaiting(), takeUntil(edits), defaultIfEmpty(null)),
+        query.pipe(likeLost, indicator.whileWaiting(), takeUntil(edits), defaultIfEmpty(null)),
       ),
       takeUntilDestroyed(),
     )

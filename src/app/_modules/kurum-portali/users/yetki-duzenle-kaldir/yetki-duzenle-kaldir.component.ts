@@ -1,6 +1,7 @@
 import { Component, inject, signal } from '@angular/core';
 import { defaultIfEmpty, EMPTY, forkJoin, map, Observable, of, switchMap, tap } from 'rxjs';
 import { KurumService } from '../../../../core/api/kurum.service';
+import { rowsIn } from '../../../../core/api/readable';
 import { ApiCevabi, Id } from '../../../../core/api/records';
 import { YonetimService } from '../../../../core/api/yonetim.service';
 import { injectDialogs } from '../../../../core/dialogs';
@@ -121,7 +122,7 @@ export class YetkiDuzenleKaldirComponent {
         this.yonetimService.KurumKullaniciSorgula(this.selectedType, this.selectedYetki),
       ),
       unlessRefused(this.messages, saysNo),
-      map(({ result }) => result ?? []),
+      map(({ result }) => rowsIn(result)),
     );
     return forkJoin([this.getirKurumKullanicisiRolleri(), users]).pipe(
       map(([roles, rows]) => {
