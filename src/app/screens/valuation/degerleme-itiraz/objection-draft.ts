@@ -11,7 +11,10 @@ import { Objection } from './objection';
 
 /** What the steps of the objection wizard hold. Create it in a field initialiser. */
 export class ObjectionDraft {
+  /** The request that the later steps are about. */
   readonly request = signal<DegerlemeTalepSatiri | undefined>(undefined);
+  /** A search or another page of the list ends the choice, but keeps what was entered for it. */
+  readonly isPicked = signal(false);
   readonly selectedRaporList = signal<DegerlemeTalepDetaySatiri[]>([]);
   readonly degerlemeItirazSebebiFormGroup = new FormGroup({
     itirazSebebi: new FormControl<number | null>(null, Validators.required),
@@ -26,7 +29,7 @@ export class ObjectionDraft {
     {
       name: 'request',
       label: 'app_ortak_degerleme_itiraz_et_html_1',
-      complete: () => !!this.request(),
+      complete: this.isPicked,
     },
     {
       name: 'reports',
@@ -49,8 +52,16 @@ export class ObjectionDraft {
     { name: 'result', label: 'app_ortak_degerleme_itiraz_et_html_18', tappable: () => false },
   ]);
 
-  /** Takes another request, or none, and clears the later steps. */
-  degerlemeChange(request: DegerlemeTalepSatiri | undefined): void {
+  /** Takes the choice in the list. Returns whether it is another request, which clears the later steps. */
+  degerlemeChange(request: DegerlemeTalepSatiri | undefined): boolean {
+    const isOther = !!request && request.DegerlemeTalepNo !== this.request()?.DegerlemeTalepNo;
+    if (isOther) this.startOver(request);
+    else this.isPicked.set(!!request);
+    return isOther;
+  }
+
+  startOver(request?: DegerlemeTalepSatiri): void {
+    this.isPicked.set(!!request);
     this.request.set(request);
     this.tumAdimlariTemizle();
   }

@@ -121,6 +121,21 @@ describe('objecting to a valuation', () => {
     expect(text()).not.toContain(html(19));
   });
 
+  it('keeps the entries when a search ends the choice and the same request is picked again', async () => {
+    await open();
+    await fillIn('Malik-A', ['101'], 'Basit Yazım Hatasından Kaynaklı İtiraz');
+    for (const back of [16, 11, 5]) await press(html(back));
+    for (const words of ['Ova', '']) {
+      await type('app_liste_html_18', words);
+      await press('app_liste_html_18');
+      expect(isDisabled(button(html(2)))).toBe(true);
+    }
+    await pick('Malik-A');
+    for (const next of [2, 6, 12]) await press(html(next));
+    expect(isDisabled(button(html(17)))).toBe(false);
+    expect(await send()).toContain('["Açıklama",":","Yanlış"]');
+  });
+
   it('keeps why it was not sent, leads back to the entries, and stays locked once accepted', async () => {
     await open();
     await fillIn('Malik-A', ['101'], 'Basit Yazım Hatasından Kaynaklı İtiraz');

@@ -98,7 +98,7 @@ export class OrtakDegerlemeItirazEtComponent {
   protected readonly SonAdim = signal<ObjectionResult | null | undefined>(undefined);
 
   protected startOver(): void {
-    this.draft.degerlemeChange(undefined);
+    this.draft.startOver();
     this.draft.steps.restart();
     this.SonAdim.set(undefined);
     this.unsaved(false);
