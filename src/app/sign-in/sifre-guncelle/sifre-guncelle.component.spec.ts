@@ -16,7 +16,6 @@ function open() {
   const page = document.querySelector('app-sifre-guncelle');
   const fields = Array.from(page?.querySelectorAll('input') ?? []);
   return {
-    dialog,
     results,
     fields,
     type: (...passwords: string[]) => {
@@ -88,14 +87,14 @@ it('keeps the passwords when the answer is lost, and says that the new one may h
   expect(sent()).toHaveLength(1);
 });
 
-it('tells of a change that succeeds after the dialog was closed', async () => {
-  const { dialog, results, type, submit, sent } = open();
+it('stays open while the change is under way, so that nobody misses how it ends', async () => {
+  const { results, type, submit, sent } = open();
   type('Morvela1', 'yeni12', 'yeni12');
   submit();
-  dialog.close();
-  await eventually(() => {
-    expect(results).toEqual([undefined]);
-  });
+  const escape = { key: 'Escape', keyCode: 27, bubbles: true, cancelable: true };
+  document.body.dispatchEvent(new KeyboardEvent('keydown', escape));
   sent()[0]?.flush({ success: true });
-  expect(document.body.textContent).toContain('app_profil_islemleri_component_ts_3');
+  await eventually(() => {
+    expect(results).toEqual(['OK']);
+  });
 });

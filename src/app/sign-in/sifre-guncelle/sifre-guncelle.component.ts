@@ -1,18 +1,13 @@
 import { Component, inject } from '@angular/core';
 import { FormGroup, ReactiveFormsModule, ValidatorFn, Validators } from '@angular/forms';
 import { MatButton } from '@angular/material/button';
-import {
-  MatDialogContent,
-  MatDialogRef,
-  MatDialogState,
-  MatDialogTitle,
-} from '@angular/material/dialog';
+import { MatDialogContent, MatDialogRef, MatDialogTitle } from '@angular/material/dialog';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatInput } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
-import { finalize } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { DialogScreen } from '../../core/dialogs';
+import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { MessageService } from '../../core/messages/message.service';
 import { shortestPassword } from '../../core/password-rule';
 import { required } from '../../shared/forms/controls';
@@ -50,8 +45,8 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
   readonly dialogRef = inject<MatDialogRef<unknown, 'OK'>>(MatDialogRef);
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
+  private readonly oneAtATime = injectOneAtATime();
   private readonly validate = injectValidate();
-  private waiting = false;
 
   protected readonly sifreFormGroup = new FormGroup(
     {
@@ -102,18 +97,11 @@ export class SifreGuncelleComponent implements DialogScreen<undefined, 'OK'> {
   protected changePassword(): void {
     const { oldPasswordFormGroup: old, passwordFormGroup: chosen } = this.sifreFormGroup.controls;
     if (!this.validate(...Object.values(this.sifreFormGroup.controls))) return;
-    // A second request would be refused for its old password after the first has succeeded.
-    if (this.waiting) return;
-    this.waiting = true;
-    this.genelService
-      .ChangePassword({ eskiSifre: old.value, Sifre: chosen.value })
-      .pipe(finalize(() => (this.waiting = false)))
-      .subscribe(({ success, message }) => {
-        if (!success) this.messages.showRefusal(message, 'app_sifre_guncelle_component_ts_1', true);
-        else if (this.dialogRef.getState() === MatDialogState.OPEN) this.dialogRef.close('OK');
-        // The dialog was closed before the answer came, so its opener can't report the change.
-        else this.messages.showSuccess('app_profil_islemleri_component_ts_3');
-      });
+    const change = this.genelService.ChangePassword({ eskiSifre: old.value, Sifre: chosen.value });
+    this.oneAtATime(change).subscribe(({ success, message }) => {
+      if (success) this.dialogRef.close('OK');
+      else this.messages.showRefusal(message, 'app_sifre_guncelle_component_ts_1', true);
+    });
   }
 
   protected onClose(): void {
