@@ -95,6 +95,16 @@ it('searches on the device, and shows all rows of the load after a filter change
   expect(messages()).toEqual(['error: app_belgelerim_component_ts_32']);
 });
 
+it('carries out a search that is submitted while another filter loads', async () => {
+  await open([request(1)]);
+  await choose('app_belgelerim_component_ts_15', 'app_belgelerim_component_ts_19');
+  await type('app_liste_html_18', '502');
+  await press('app_liste_html_18');
+  await answer('BelgeSorgula', { data: [request(2), request(3)] });
+  expect(text()).toContain('Talep 2.');
+  expect(text()).not.toContain('Talep 3.');
+});
+
 it.each([
   [undefined, false],
   [17, true],

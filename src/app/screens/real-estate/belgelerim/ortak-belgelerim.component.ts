@@ -79,6 +79,12 @@ export class OrtakBelgelerimComponent {
     }
   }
 
+  protected onSearch(): void {
+    // A load that is still on its way would end this search too.
+    this.endsSearch = false;
+    this.paging.restart();
+  }
+
   protected onSelectBoxChange({ item, value }: { item: ListeSecimKutusu; value: unknown }): void {
     if (item.id === kindBox) this.belgeTipi = Number(value);
     else this.odemeDurum = Number(value);
