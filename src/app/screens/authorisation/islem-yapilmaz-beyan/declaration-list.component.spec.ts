@@ -1,5 +1,6 @@
 import { Type } from '@angular/core';
 import { TestBed } from '@angular/core/testing';
+import { Router } from '@angular/router';
 import { TranslateService } from '@ngx-translate/core';
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
@@ -106,6 +107,9 @@ it('sends nothing without the agreement, and keeps the list after a refusal', as
   };
   await confirm();
   await refuse('GetirSozlesme', 'Sözleşme yok.');
+  await confirm();
+  await TestBed.inject(Router).navigateByUrl('/');
+  expect(unanswered()).toEqual([]);
   await confirm();
   await answer('GetirSozlesme', { success: true, data: { id: 9 } });
   await press('app_user_agreement_dialog_html_3');
