@@ -2,7 +2,7 @@ import { Component, computed, inject, signal } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import { MAT_DIALOG_DATA, MatDialogModule, MatDialogRef } from '@angular/material/dialog';
 import { TranslatePipe } from '@ngx-translate/core';
-import { finalize, map, switchMap } from 'rxjs';
+import { delay, finalize, map, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
 import { YetkiAyrintisi } from '../../../core/api/records-authorities';
@@ -122,7 +122,8 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
       });
     this.dialogRef
       .afterClosed()
-      .pipe(switchMap(cancel))
+      // A screen reader is silent about a question that opens in the moment when another dialog closes.
+      .pipe(delay(100), switchMap(cancel))
       .subscribe(() => self.restart());
     this.dialogRef.close('');
   }

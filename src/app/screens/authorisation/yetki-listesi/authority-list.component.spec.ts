@@ -1,7 +1,7 @@
 import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, unanswered } from '../../../../testing/server';
-import { settle } from '../../../../testing/settle';
+import { eventually, settle } from '../../../../testing/settle';
 import { dialogText, row, shown, text } from '../../../../testing/shown';
 import { press, type } from '../../../../testing/user';
 import { OrtakYetkiKaldirComponent } from './ortak-yetki-kaldir.component';
@@ -46,7 +46,9 @@ const openPopup = (id: string) => press('app_ortak_yetki_bilgi_popup_html_3', { 
 async function agreeToCancel() {
   await press(popup('html_3'));
   await settle();
-  await press(popup('ts_28'));
+  // The closing popup gives the focus back first, or a screen reader wouldn't read the question.
+  expect(dialogText()).toBeUndefined();
+  await eventually(() => press(popup('ts_28')));
   expect(await answer('GetirSozlesme', { success: true, data: { id: 9 } })).toEqual({
     sozlesme_kodu: 'YETKI_IPTAL_SOZLESME',
   });
@@ -141,8 +143,7 @@ it('keeps the list when a cancellation is declined or refused, and skips the rel
   const known = { success: true, result: { Ad: 'Rıza' } };
   await answer('AktifYetkiBilgiSatiriniGetir', known);
   await press(popup('html_3'));
-  await settle();
-  await press('app_confirm_dialog_html_1');
+  await eventually(() => press('app_confirm_dialog_html_1'));
   expect([dialogText(), unanswered()]).toEqual([undefined, []]);
 
   await openPopup('501');
