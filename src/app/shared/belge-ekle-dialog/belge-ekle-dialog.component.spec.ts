@@ -6,7 +6,7 @@ import { MatDialog } from '@angular/material/dialog';
 import { MatDialogHarness } from '@angular/material/dialog/testing';
 import { MatSelectHarness } from '@angular/material/select/testing';
 import { eventually, settle } from '../../../testing/settle';
-import { row } from '../../../testing/shown';
+import { dialogText, row } from '../../../testing/shown';
 import { press as pressIn } from '../../../testing/user';
 import { environment } from '../../../environments/environment';
 import { MessageService } from '../../core/messages/message.service';
@@ -135,6 +135,18 @@ it('drops only the document whose bin was pressed, though a phone names every ph
   await pressIn('app_liste_html_6', { within: row('Vekâletname') });
   expect((await text()).match(/image\.jpg/g)).toHaveLength(1);
   expect(row('image.jpg').textContent).toContain('Kimlik');
+});
+
+it('asks before it closes over files that were picked but not added', async () => {
+  const { pick, press } = setUp();
+  const isOpen = () => !!document.querySelector('app-belge-ekle-dialog');
+  await pick('Kimlik', new File(['abc'], 'scan.pdf'));
+  await press(`${texts}_html_4`);
+  await settle();
+  expect(isOpen()).toBe(true);
+  expect(dialogText()).toContain(`${texts}_ts_13`);
+  await pressIn('app_arayuz_panel_ts_9');
+  expect(isOpen()).toBe(false);
 });
 
 it('saves the files that arrived, and names each that did not', async () => {

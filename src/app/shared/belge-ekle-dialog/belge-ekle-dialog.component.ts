@@ -3,7 +3,6 @@ import { MatButton } from '@angular/material/button';
 import {
   MAT_DIALOG_DATA,
   MatDialogActions,
-  MatDialogClose,
   MatDialogContent,
   MatDialogRef,
   MatDialogTitle,
@@ -20,6 +19,8 @@ import { BasvuruBelgeleri } from '../../core/api/records-applications';
 import { DialogScreen } from '../../core/dialogs';
 import { GlobalService } from '../../core/global.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
+import { leavePage } from '../../core/messages/leave-page';
+import { injectMayDiscard } from '../../core/messages/may-discard';
 import { MessageService } from '../../core/messages/message.service';
 import { saysWhy, unlessRefused } from '../../core/messages/unless-refused';
 import { injectText } from '../../core/translation/text';
@@ -60,7 +61,6 @@ interface EklenecekBasvuru {
     ListeComponent,
     MatButton,
     MatDialogActions,
-    MatDialogClose,
     MatDialogContent,
     MatDialogTitle,
     MatFormField,
@@ -103,8 +103,18 @@ export class BelgeEkleDialogComponent implements DialogScreen<EklenecekBasvuru, 
   protected readonly attachedColumns = attachedColumns;
   protected readonly pendingColumns = pendingColumns;
 
+  private readonly mayDiscard = injectMayDiscard(() => this.pending().length > 0);
+
   constructor() {
     this.getirBelge();
+  }
+
+  /** The list looks as if its files were with the application already, so closing it asks first. */
+  protected close(): void {
+    const title = 'app_belge_ekle_dialog_html_6';
+    this.mayDiscard({ ...leavePage, title, body: 'app_belge_ekle_dialog_ts_13' }).subscribe(() => {
+      this.dialogRef.close('');
+    });
   }
 
   protected getFilesChange(picker: HTMLInputElement, type: BelgeTuru): void {
