@@ -38,8 +38,8 @@ describe('following valuation requests', () => {
 
     await press('app_ortak_degerleme_takip_component_html_1');
     await nameCaller('90000010482');
-    await refuse(list);
-    expect(messages()).toContain('error: app_ortak_degerleme_takip_component_ts_22');
+    await refuse(list, 'Firmanız yetkili değil.');
+    expect(messages()).toContain('error: Firmanız yetkili değil.');
     expect(text()).not.toContain('Malik-A');
     expect(text()).toContain('app_liste_html_28');
 

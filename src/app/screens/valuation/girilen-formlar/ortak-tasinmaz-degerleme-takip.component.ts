@@ -114,9 +114,9 @@ export class OrtakTasinmazDegerlemeTakipComponent {
 
   private onGetData(): Observable<Page<DegerlemeFormModel>> {
     return this.degerlemeci.GetirTasinmazDegerlemeListesi().pipe(
-      switchMap(({ success, data }) => {
+      switchMap(({ success, data, message }) => {
         if (!success) {
-          this.messages.showError('app_tasinmaz_degerleme_takip_ts_4');
+          this.messages.showRefusal(message, 'app_tasinmaz_degerleme_takip_ts_4');
           return EMPTY;
         }
         // Forms are never deleted, so an empty answer doesn't take away those already shown.
@@ -151,9 +151,9 @@ export class OrtakTasinmazDegerlemeTakipComponent {
   /** Emits true after a save. */
   private edit(
     item: DegerlemeFormModel,
-    { success, data, tasinmazDegerlemeForm }: DegerlemeFormCevabi,
+    { success, data, message, tasinmazDegerlemeForm }: DegerlemeFormCevabi,
   ): Observable<true | undefined> {
-    if (!success) this.messages.showError('app_tasinmaz_bilgi_formu_ts_9');
+    if (!success) this.messages.showRefusal(message, 'app_tasinmaz_bilgi_formu_ts_9');
     else if (!data) this.messages.showError('app_tasinmaz_bilgi_formu_ts_8');
     else if (!tasinmazDegerlemeForm) this.messages.showError('app_tasinmaz_degerleme_takip_ts_10');
     else {

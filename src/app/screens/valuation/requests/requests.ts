@@ -44,8 +44,8 @@ export function injectRequests(source: RequestSource) {
   const AllItems = injectPages(loading, () => {
     if (filtreAktif()) return EMPTY;
     return source.ask(global.aktifKullanici?.TcKimlikNo ?? '', filtreData()).pipe(
-      tap(({ success }) => {
-        if (!success) messages.showError('app_ortak_degerleme_takip_component_ts_22');
+      tap(({ success, message }) => {
+        if (!success) messages.showRefusal(message, 'app_ortak_degerleme_takip_component_ts_22');
       }),
       filter(({ success }) => success),
       map(({ data }) => source.group(rowsIn(data))),

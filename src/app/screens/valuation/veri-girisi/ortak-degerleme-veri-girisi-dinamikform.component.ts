@@ -103,9 +103,9 @@ export class OrtakDegerlemeVeriGirisiDinamikformComponent implements OnInit {
       this.islemKodu(),
       this.istenilecekBolum(),
     );
-    this.load.start(request, ({ success, data }) => {
+    this.load.start(request, ({ success, data, message }) => {
       this.load.failed.set(!success || !data);
-      if (!success) this.messages.showError('app_tasinmaz_bilgi_formu_ts_9');
+      if (!success) this.messages.showRefusal(message, 'app_tasinmaz_bilgi_formu_ts_9');
       else if (!data) this.messages.showError('app_tasinmaz_bilgi_formu_ts_8');
       else this.form.set(toControls(data));
     });
