@@ -13,6 +13,7 @@ import { IndicatorService } from '../../core/indicator/indicator.service';
 import { MessageService } from '../../core/messages/message.service';
 import { unlessRefused } from '../../core/messages/unless-refused';
 import { injectText } from '../../core/translation/text';
+import { injectUntilLeft } from '../../core/until-left';
 import { appointmentDocument, RandevuBelgeVerisi } from './documents/appointment';
 import { isPaidFor } from './documents/appraiser-payment';
 import { DocumentPipeline } from './documents/document-pipeline';
@@ -44,6 +45,7 @@ export class TasinmazService {
   private readonly text = injectText();
   private readonly dialogs = injectDialogs();
   private readonly showProject = injectProjectViewer();
+  private readonly untilLeft = injectUntilLeft();
 
   /**
    * The title record of a real estate. `TakyidatGorebilir` 0 leaves its encumbrances out. Without it
@@ -71,6 +73,7 @@ export class TasinmazService {
             this.indicator.whileWaiting(),
           ),
         ),
+        this.untilLeft,
       )
       .subscribe(({ success, message, data, code }) => {
         if (!success || !data) {
@@ -182,7 +185,10 @@ export class TasinmazService {
 
   private print(build: (code: string) => TDocumentDefinitions): void {
     this.consented()
-      .pipe(switchMap(() => this.documents.newCode().pipe(this.indicator.whileWaiting())))
+      .pipe(
+        switchMap(() => this.documents.newCode().pipe(this.indicator.whileWaiting())),
+        this.untilLeft,
+      )
       .subscribe((code) => this.documents.issue(build(code), code));
   }
 

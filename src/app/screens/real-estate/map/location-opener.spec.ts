@@ -2,6 +2,7 @@ import { TestbedHarnessEnvironment } from '@angular/cdk/testing/testbed';
 import { HttpTestingController } from '@angular/common/http/testing';
 import { TestBed } from '@angular/core/testing';
 import { MatDialogHarness } from '@angular/material/dialog/testing';
+import { Router } from '@angular/router';
 import { environment } from '../../../../environments/environment';
 import type { CbsCevabi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
@@ -60,4 +61,13 @@ it.each<[CbsCevabi, string[], number]>([
   asked()[0]?.flush(answer);
   expect(told).toEqual(messages);
   expect(await questions()).toBe(questionsAsked);
+});
+
+it('asks nothing over the page to which the user has gone on', async () => {
+  const { opener, asked } = setUp();
+  opener.open({ zeminId: 7 });
+  const [request] = asked();
+  expect(request?.cancelled).toBe(false);
+  await TestBed.inject(Router).navigateByUrl('/', { onSameUrlNavigation: 'reload' });
+  expect(request?.cancelled).toBe(true);
 });

@@ -6,6 +6,7 @@ import { injectDialogs } from '../../../core/dialogs';
 import { IndicatorService } from '../../../core/indicator/indicator.service';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectCodeFetcher } from '../../../core/fetch-code';
+import { injectUntilLeft } from '../../../core/until-left';
 import { estateId, LocatedRow } from './location';
 
 /** Shows on a map where a real estate lies, if anybody knows and the user wants to see it. */
@@ -16,6 +17,7 @@ export class LocationOpener {
   private readonly messages = inject(MessageService);
   private readonly dialogs = injectDialogs();
   private readonly fetchCode = injectCodeFetcher();
+  private readonly untilLeft = injectUntilLeft();
 
   open(row: LocatedRow): void {
     const id = estateId(row);
@@ -38,6 +40,7 @@ export class LocationOpener {
             map(() => data),
           );
         }),
+        this.untilLeft,
       )
       .subscribe((data) =>
         this.fetchCode(
