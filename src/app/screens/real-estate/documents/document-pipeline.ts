@@ -7,6 +7,7 @@ import { ApiCevabi, Id } from '../../../core/api/records';
 import { BasvuruBelge } from '../../../core/api/records-applications';
 import { injectDialogs } from '../../../core/dialogs';
 import { readAsBase64 } from '../../../core/export/files';
+import { inTime } from '../../../core/fetch-code';
 import { MessageService } from '../../../core/messages/message.service';
 import { AuthenticationService } from '../../../core/session/authentication.service';
 import { injectText } from '../../../core/translation/text';
@@ -131,7 +132,7 @@ export class DocumentPipeline {
   ): Observable<string> {
     return defer(async () => {
       const copy = copyDefinition(definition);
-      const { renderPdf } = await import('./pdf');
+      const { renderPdf } = await inTime(import('./pdf'));
       return readAsBase64(await renderPdf(copy));
     }).pipe(
       this.session.untilItEnds(),

@@ -17,6 +17,7 @@ import { GenelService } from '../../../../core/api/genel.service';
 import { CihazService } from '../../../../core/device/cihaz.service';
 import { DialogScreen } from '../../../../core/dialogs';
 import { dataURItoBlob } from '../../../../core/export/files';
+import { inTime } from '../../../../core/fetch-code';
 import { UtilityFunctions } from '../../../../core/helpers/utility-functions';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { MessageService } from '../../../../core/messages/message.service';
@@ -85,7 +86,7 @@ export class DosyaGoruntulemeComponent implements DialogScreen<DosyaGoruntulemeV
   private async makeFile(): Promise<Blob> {
     const { data } = this;
     if (data.base64Mu) return dataURItoBlob(`data:application/pdf;base64,${data.docDefinition}`);
-    const { qrCode, renderPdf } = await import('../pdf');
+    const { qrCode, renderPdf } = await inTime(import('../pdf'));
     this.qrImage.set(qrCode(data.qrContent || verificationLink(data.file_uuid)));
     const definition = completeDefinition(data.docDefinition, this.qrImage());
     return renderPdf(this.service.GeneratePdf(definition));
