@@ -4,6 +4,7 @@ import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { Router } from '@angular/router';
 import { take } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
+import { rowsIn } from '../../core/api/readable';
 import { Id } from '../../core/api/records';
 import { MimariProjeDosyasi } from '../../core/api/records-institutions';
 import { injectDialogs } from '../../core/dialogs';
@@ -87,10 +88,12 @@ export class ProjectDocuments {
             IslemId: IslemId ? row._IslemId : undefined,
             withAuthority,
           });
+        const projects = success ? rowsIn(data) : [];
+        const [first] = projects;
         if (!success) this.messages.showRefusal(error, failure);
-        else if (!data?.[0]) this.messages.showError('app_liste_ts_7');
-        else if (data.length === 1 && !alwaysList) show(data[0]);
-        else this.showProjects(data, show);
+        else if (!first) this.messages.showError('app_liste_ts_7');
+        else if (projects.length === 1 && !alwaysList) show(first);
+        else this.showProjects(projects, show);
       });
   }
 

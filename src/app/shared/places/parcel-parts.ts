@@ -1,6 +1,7 @@
 import { inject, signal, Signal } from '@angular/core';
 import { identity } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
+import { rowsIn, wrapperIn } from '../../core/api/readable';
 import { ApiCevabi, Id } from '../../core/api/records';
 import { ParselKaydi } from '../../core/api/records-land';
 import { UtilityFunctions } from '../../core/helpers/utility-functions';
@@ -64,10 +65,11 @@ export function injectParcelParts(places: Places, settings: ParcelPartSettings =
         .GetirBagimsizBolumDmhveAnatasinmaz(true, places.mahalle.control.value, ada, parsel)
         .pipe(refused ? identity : unlessRefused(messages, saysWhy));
     },
-    fill: (parcel) => {
+    fill: (answer) => {
+      const parcel = wrapperIn(answer);
       units.fill(parcel?.bb);
       rights.fill(parcel?.dmh);
-      main.set(parcel?.anatasinmaz ?? []);
+      main.set(rowsIn(parcel?.anatasinmaz));
     },
     loaded,
     refused,

@@ -152,6 +152,14 @@ it('goes on loading a level after an answer that can’t be turned into its rows
   expect([texts(ada), ada.failed()]).toEqual([['12'], false]);
 });
 
+it('does not take an unreadable answer for an empty parcel', () => {
+  vi.spyOn(TestBed.inject(ErrorHandler), 'handleError').mockReturnValue();
+  const { parsel, parts } = toParcel();
+  pick(parsel, '10');
+  succeed(partsOperation, 'x');
+  expect([parts.main(), parts.failed()]).toEqual([[], true]);
+});
+
 it('keeps nothing of the former province when the next one has no offices', () => {
   const { il, mudurluk, mahalle, parsel, parts } = toParcel();
   pick(il, '29');

@@ -2,6 +2,7 @@ import { computed, DestroyRef, inject, Injectable, signal } from '@angular/core'
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { filter } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { injectDialogs } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
@@ -41,10 +42,11 @@ export class ChosenEstates {
     this.oneAtATime(this.genelService.GetirHisseTasinmazIDDen(tasinmazID), { saves: false })
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, data, message }) => {
+        const shares = success ? rowsIn(data) : [];
         if (!success) this.messages.showRefusal(message);
         // A building's parcel has no shares, so the application would silently leave it out.
-        else if (!data?.length) this.messages.showError(noShares);
-        else this.add(CreateDegerlemeciTasinmazModel(tasinmazID, record, data, officeId));
+        else if (!shares.length) this.messages.showError(noShares);
+        else this.add(CreateDegerlemeciTasinmazModel(tasinmazID, record, shares, officeId));
       });
   }
 

@@ -5,6 +5,7 @@ import { TranslatePipe } from '@ngx-translate/core';
 import { defaultIfEmpty, Observable, of, takeUntil } from 'rxjs';
 import { DegerlemeciService } from '../../../core/api/degerlemeci.service';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { Id, SonucCevabi } from '../../../core/api/records';
 import { KullaniciAdiKaydi, LogCevabi } from '../../../core/api/records-institutions';
 import { YonetimService } from '../../../core/api/yonetim.service';
@@ -158,16 +159,18 @@ export class LogGoruntuleComponent {
       this.messages.showRefusal(error && queryFailure(error, this.text));
       return;
     }
-    if (!result?.[0]) {
+    const rows = rowsIn(result);
+    const [first] = rows;
+    if (!first) {
       this.messages.showError('app_log_goruntule_ts_20');
       return;
     }
     this._dataSource.set(
-      result.map((row) =>
+      rows.map((row) =>
         asTexts(row, (value) => this.customService.getLetterFromNumberOfMonth(value)),
       ),
     );
-    this.columns.set(setColumnsDynamic(result[0], this.text));
+    this.columns.set(setColumnsDynamic(first, this.text));
     this.searchText.set('');
     this.restrictedTo.set(
       limitsOf(this.form.getRawValue(), this.userData()?.length ?? 0, this.text),

@@ -5,6 +5,7 @@ import { MatButton } from '@angular/material/button';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { TasinmazKaydi } from '../../../core/api/records-land';
 import { DegerlemeciTalepSorgusu } from '../../../core/api/records-valuation';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
@@ -92,7 +93,7 @@ export class OrtakDegerlemeciTalepTasinmazAraComponent {
       .pipe(takeUntilDestroyed(this.destroyRef))
       .subscribe(({ success, message, error, result }) => {
         if (success && !error) {
-          this.collect(result ?? [], query, malikTCKN ?? undefined);
+          this.collect(rowsIn(result), query, malikTCKN ?? undefined);
           empty();
         } else this.messages.showRefusal(success ? error : message);
       });

@@ -1,6 +1,7 @@
 import { inject, signal, Signal } from '@angular/core';
 import { map, Observable, of, switchMap } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { rowsIn } from '../../../core/api/readable';
 import { ApiCevabi } from '../../../core/api/records';
 import { BagimsizBolumSatiri, TapuTasinmazKaydi } from '../../../core/api/records-land';
 import { UtilityFunctions } from '../../../core/helpers/utility-functions';
@@ -37,16 +38,16 @@ export function injectParcelEstates(places: Places): ParcelEstates {
     const { mahalle, ada, parsel } = places;
     const parcel = [mahalle.control.value, ada.control.value, parsel.control.value] as const;
     const mainEstate = genel.GetirAnaTasinmaz(...parcel).pipe(
-      map(({ success, data }) => ({
-        success: success && !!data?.length,
-        data: { main: data?.[0] },
-      })),
+      map(({ success, data }) => {
+        const main = success ? rowsIn(data).at(0) : undefined;
+        return { success: success && !!main, data: { main } };
+      }),
     );
     return genel
       .GetirBagimsizBolum(...parcel)
       .pipe(
         switchMap(({ success, data }) =>
-          success && data?.length ? of({ success, data: { units: data } }) : mainEstate,
+          success && rowsIn(data).length ? of({ success, data: { units: data } }) : mainEstate,
         ),
       );
   }
