@@ -1,6 +1,5 @@
 import { inject } from '@angular/core';
-import { NavigationStart, Router } from '@angular/router';
-import { EMPTY, filter, Observable, switchMap, takeUntil, tap } from 'rxjs';
+import { EMPTY, filter, Observable, switchMap, tap } from 'rxjs';
 import { GenelService } from '../../core/api/genel.service';
 import { ApiCevabi } from '../../core/api/records';
 import { SozlesmeKodu } from '../../core/api/records-applications';
@@ -9,6 +8,7 @@ import { IndicatorService } from '../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../core/indicator/one-at-a-time';
 import { Question } from '../../core/messages/confirm-dialog.component';
 import { MessageService } from '../../core/messages/message.service';
+import { injectUntilLeft } from '../../core/until-left';
 import {
   SozlesmeDialogVerisi,
   UserAgreementDialogComponent,
@@ -46,14 +46,14 @@ export function injectSaveAfterAgreement() {
   const messages = inject(MessageService);
   const dialogs = injectDialogs();
   const oneAtATime = injectOneAtATime();
-  const pageLeft = inject(Router).events.pipe(filter((event) => event instanceof NavigationStart));
+  const untilLeft = injectUntilLeft();
 
   const accept = ({ agreement: { code, ...texts }, question, small }: AgreedSave) => {
     const config = { width: '700px', panelClass: small ? '' : 'mobile-fullscreen' };
     return genelService.GetirSozlesme(code).pipe(
       indicator.whileWaiting(),
       // Whoever goes back on a slow line would be asked on another page.
-      takeUntil(pageLeft),
+      untilLeft,
       switchMap(({ success, data, message }) => {
         if (success && data) {
           const shown = { about: question.about, ...texts };
