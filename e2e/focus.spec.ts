@@ -15,7 +15,10 @@ test('the focus begins in a new page, which says its name', async ({ page, openA
   await expect(page.getByRole('main', { name: 'Mesajlar' })).toBeFocused();
 });
 
-test('a message that opens with a page keeps the focus', async ({ page, openAs }) => {
+test('a message that opens with a page keeps the focus, and leaves it to the page', async ({
+  page,
+  openAs,
+}) => {
   await page.clock.install();
   await openAs(yusuf, 'yetki-kaldir');
   await expect(button(dialog(page), 'Tamam')).toBeVisible();
@@ -23,6 +26,9 @@ test('a message that opens with a page keeps the focus', async ({ page, openAs }
   // A new page takes the focus a moment after its name has come.
   await page.clock.runFor(1000);
   await expect(button(dialog(page), 'Tamam')).toBeFocused();
+
+  await press(dialog(page), 'Tamam');
+  await expect(page.getByRole('main', { name: 'Verilen yetkiler' })).toBeFocused();
 });
 
 test('the focus stays near what has gone with a press', async ({ page, openAs }) => {

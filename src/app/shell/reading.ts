@@ -1,13 +1,12 @@
 import { DestroyRef, DOCUMENT, inject } from '@angular/core';
+import { Router } from '@angular/router';
 
 /** How long a new page's name is waited for: it often comes with the help text. */
 const patience = 1000;
-/**
- * What the focus can rest on without pressing anything. The main area of a page that is still loading
- * has no name yet, and gets the focus together with it.
- */
-const restingPlace =
-  'ul, table, fieldset, form, section, app-liste, [role=dialog], [aria-labelledby]:is(main, [role=main])';
+/** The main area of a page that is still loading has no name yet, and gets the focus together with it. */
+const namedPage = '[aria-labelledby]:is(main, [role=main])';
+/** What the focus can rest on without pressing anything. */
+const restingPlace = `ul, table, fieldset, form, section, app-liste, [role=dialog], ${namedPage}`;
 
 /**
  * Moves the focus to the main area of a new page, which takes its name from the page's heading. Who
@@ -68,6 +67,7 @@ export function injectStartReading(): (main: HTMLElement) => void {
  */
 export function keepFocusNear(): void {
   const document = inject(DOCUMENT);
+  const router = inject(Router);
   const listening = new AbortController();
   let page: EventTarget[] = [];
   let trail: EventTarget[] = [];
@@ -81,6 +81,8 @@ export function keepFocusNear(): void {
     trail = isInDialog ? [...path, ...page] : path;
   };
   const isLost = () =>
+    // The next page takes the focus itself.
+    !router.currentNavigation() &&
     document.activeElement === document.body &&
     trail[0] instanceof Element &&
     !trail[0].isConnected;
@@ -88,7 +90,10 @@ export function keepFocusNear(): void {
     if (!isLost()) return;
     clearTimeout(timer);
     // Whoever knows a better place has set the focus by then.
-    timer = setTimeout(() => isLost() && rest(trail), 150);
+    timer = setTimeout(() => {
+      // A dialog that a page or a menu opened leaves nothing else behind.
+      if (isLost()) rest([...trail, ...document.querySelectorAll(namedPage)]);
+    }, 150);
   });
 
   changes.observe(document.body, { childList: true, subtree: true });
