@@ -6,7 +6,7 @@ import { messages } from '../../../../testing/messages';
 import { openScreen, signIn } from '../../../../testing/open';
 import { answer, fail, takeRequest, unanswered } from '../../../../testing/server';
 import { passTime, settle } from '../../../../testing/settle';
-import { field, hasButton, isTicked, row, text } from '../../../../testing/shown';
+import { field, hasButton, isTicked, row, shown, text } from '../../../../testing/shown';
 import { choose, press, type } from '../../../../testing/user';
 import { KurumModel } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
@@ -191,7 +191,10 @@ describe('a registration', () => {
     ]) {
       expect(letter).toContain(words);
     }
-    expect(text()).toContain('app_haciz_tesis_sonuc_component_html_9 : 42');
+    // Whoever only hears the step needs the code too, within five minutes.
+    expect(shown('[role=status]').map((one) => text(one))).toContainEqual(
+      expect.stringContaining('app_haciz_tesis_sonuc_component_html_9 : 42'),
+    );
   });
 
   const next = 'app_ortak_giderlere_katilim_payi_terkini_html_18';
