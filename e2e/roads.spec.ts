@@ -127,7 +127,7 @@ test("a tax office's seizure stands in the owner's document from its signature u
   await download(page, 'Talep yazısını aç');
   const letter = await sign(page);
   expect(letter).toContain('Borç Miktarı: 12500,75 ₺');
-  expect(letter).toContain(`KN:${hasan.tcKimlikNo} / ${hasan.tcKimlikNo}`);
+  expect(letter).toContain(`Borçlu: Hasan Kiremitçi / ${hasan.tcKimlikNo}`);
   const entry = await journalled(page);
   await download(page, 'Cevap yazısı');
 
