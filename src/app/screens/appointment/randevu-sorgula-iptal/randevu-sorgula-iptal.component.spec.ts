@@ -112,7 +112,7 @@ describe('the list of appointments', () => {
     ['140', 2],
     ['2024', 2],
     ['Başvuru', 1],
-    // Only when nothing fits as typed do capitals and marks not count.
+    // Only when nothing fits as typed do the letters' marks not count.
     ['iptal', 1],
     ['Iptal', 1],
     ['basvuru', 1],

@@ -1,5 +1,5 @@
 import { RandevuSatiri } from '../../../core/api/records-appointments';
-import { Letters, search } from '../../../core/text/search';
+import { shareSearch } from '../../../shared/liste/share-search';
 import { officeTime } from '../office-time';
 
 /** The server's row with display texts in place of its words. A cancellation sends it back whole. */
@@ -33,15 +33,6 @@ export const asShown = (
   ...(row.Durum !== cancelled && { iptalButton: true }),
 });
 
-/** Capitals and marks count, until nothing fits. A cleared search is one space, and keeps every row. */
-export function matching(rows: ShownAppointment[], aramaMetni: string): ShownAppointment[] {
-  if (!aramaMetni.trim()) return rows;
-  const find = (letters: Letters) =>
-    rows.filter(({ No, RandevuTarihi, Tip, Durum }) =>
-      [No, RandevuTarihi, Tip, Durum].some((text) =>
-        letters(String(text ?? '')).includes(letters(aramaMetni)),
-      ),
-    );
-  const exact = find((text) => text);
-  return exact.length ? exact : search(find);
-}
+export const matching = shareSearch<ShownAppointment>({
+  words: ['No', 'RandevuTarihi', 'Tip', 'Durum'],
+});
