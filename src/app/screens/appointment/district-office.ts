@@ -61,7 +61,7 @@ export function injectDistrictOffice({ required, provincePicked, districtPicked 
   });
   const mudurlukBilgileri = computed(() =>
     offices()
-      ?.filter(({ IlceRef }) => IlceRef === mudurlukIlceListe.chosen()?.ID)
+      ?.filter(({ IlceRef }) => String(IlceRef) === String(mudurlukIlceListe.chosen()?.ID))
       .at(-1),
   );
 

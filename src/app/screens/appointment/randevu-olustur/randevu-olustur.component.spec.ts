@@ -30,7 +30,7 @@ const header = {
 const districts = ['Çankaya', 'Çeltik', 'Mamak'].map((Ad, at) => ({ ID: at + 1, Ad, IlID: 28 }));
 const offices = [
   { ID: 10, IlceRef: 1, Adres: 'Eski adres' },
-  { ID: 11, IlceRef: 1, Adres: 'Kızılay', Telefon: '312' },
+  { ID: 11, IlceRef: '1', Adres: 'Kızılay', Telefon: '312' },
   { ID: 33, IlceRef: 3, Adres: 'Mamak Cad.' },
 ];
 const hours = (...string: string[]) => ({
