@@ -52,6 +52,17 @@ it('leaves the header alone without showSelected', async () => {
   expect([picks, description()]).toEqual([[field], 'app_tasinmaz_list_component_html_3']);
 });
 
+it('leaves every key to the browser', async () => {
+  await open();
+  const pressed = ['Tab', 'Enter', ' ', 'ArrowDown'].flatMap((key) =>
+    ['keydown', 'keyup'].map(
+      (type) => new KeyboardEvent(type, { key, bubbles: true, cancelable: true }),
+    ),
+  );
+  for (const event of pressed) document.querySelector('mat-radio-group td')?.dispatchEvent(event);
+  expect(pressed.filter(({ defaultPrevented }) => defaultPrevented)).toEqual([]);
+});
+
 it('marks a lone row without reporting a pick', async () => {
   const { picks, set } = await open({ dataSource: [flat], checked: true });
   expect([isTicked(flatButton), picks]).toEqual([true, []]);
