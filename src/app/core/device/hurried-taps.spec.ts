@@ -88,6 +88,13 @@ const between: [string, Device, first: string, then: () => void, second: string 
     'new',
   ],
   [
+    'what a finger has swiped to',
+    'finger',
+    '<button></button>',
+    () => document.dispatchEvent(new PointerEvent('pointercancel')) && put('new'),
+    'new',
+  ],
+  [
     'what the user has typed for',
     'key',
     '<input>',

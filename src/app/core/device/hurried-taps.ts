@@ -61,6 +61,7 @@ export class HurriedTaps {
     });
     listen('input', (event) => event instanceof InputEvent && forget());
     listen('wheel', forget);
+    listen('pointercancel', forget); // A finger scrolls.
     // Nobody could read what a load has brought before its indicator went.
     const restart = ({ timeStamp }: Event) => {
       if (this.last) this.last.time = timeStamp;
