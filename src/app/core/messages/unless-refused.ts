@@ -24,6 +24,15 @@ export const saysNo = ({ success, data, result, error }: Verdict): boolean =>
 export const saysWhy = ({ success, error, message }: Verdict): boolean =>
   !success && !!(error || message);
 
+const bringsRows = (value: unknown): boolean =>
+  Array.isArray(value)
+    ? value.length > 0
+    : !!value && typeof value === 'object' && Object.values(value).some(bringsRows);
+
+/** The same where rows count also without `success`. The message beside them may say "done". */
+export const saysOnlyWhy = (answer: Verdict): boolean =>
+  saysWhy(answer) && !bringsRows(answer.data ?? answer.result);
+
 /** Reports a refused load and drops it. An empty list would tell the user that nothing was found. */
 export const unlessRefused = <Answer extends Verdict>(
   messages: MessageService,

@@ -22,7 +22,7 @@ const accepted = { success: true, islemKodu: '42' };
 const BasvuruBilgi = { Basvuran: 'Daire' };
 const zeros = { MalikTip: 0, MalikID: 0, SerhBeyanID: 0, TapuBolumSerhBeyanID: 0 };
 
-const known = { success: true, result: [{ birim: 'Servis', unvan: 'Şef' }] };
+const known = { message: 'İşlem başarılı.', result: [{ birim: 'Servis', unvan: 'Şef' }] };
 
 async function open(
   wizard: Type<unknown>,

@@ -19,9 +19,8 @@ it.each([
     await openScreen(IslemEvraklariComponent);
     await answer('GetirIslemTur', { success: true, result: [{ ID: 1 }, { ID: 2 }] });
     await choose(kind, 'islem_turu_1_turADI');
-    expect(await answer('GetirIslemTip', { result: [{ ID: 101, KOD: '0101' }] })).toEqual({
-      turID: '1',
-    });
+    const types = { message: 'İşlem başarılı.', result: [{ ID: 101, KOD: '0101' }] };
+    expect(await answer('GetirIslemTip', types)).toEqual({ turID: '1' });
     await choose(type, 'islem_tip_101_ADI');
     const sent = await answer('GetirIslemBelgeList', { data: [{ belgeadi: 'Vekâletname' }] });
     expect(sent).toEqual({ IslemTip, Limit: 8, Offset: 0, Search: '' });

@@ -5,7 +5,7 @@ import { PortalAdi } from '../../../core/aktif-kullanici.model';
 import { GenelService } from '../../../core/api/genel.service';
 import { IslemTipiKaydi, IslemTuruKaydi } from '../../../core/api/records-applications';
 import { MessageService } from '../../../core/messages/message.service';
-import { saysNo, saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
+import { saysNo, saysOnlyWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import { injectText } from '../../../core/translation/text';
 import { ListeKolonu } from '../../../shared/liste/descriptors';
 import { ListeComponent } from '../../../shared/liste/liste.component';
@@ -100,7 +100,7 @@ export class IslemEvraklariComponent {
 
   private getirIslemTipiListesi() {
     return this.genelService.GetirIslemTip(this.IslemTuruListe.control.value).pipe(
-      unlessRefused(this.messages, saysWhy),
+      unlessRefused(this.messages, saysOnlyWhy),
       map(({ result }) => ({ success: !!result, data: result })),
     );
   }

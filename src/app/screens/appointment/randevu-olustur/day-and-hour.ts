@@ -5,7 +5,7 @@ import { wrapperIn } from '../../../core/api/readable';
 import { Id } from '../../../core/api/records';
 import { RandevuSaatleri, TatilGunleri } from '../../../core/api/records-appointments';
 import { MessageService } from '../../../core/messages/message.service';
-import { saysWhy, unlessRefused } from '../../../core/messages/unless-refused';
+import { saysOnlyWhy, unlessRefused } from '../../../core/messages/unless-refused';
 import '../../../core/text/compact-date';
 import { injectLoader } from '../../../shared/places/level';
 import { judgedByData } from '../judged-by-data';
@@ -101,7 +101,7 @@ export function injectHolidays(mudurlukID: Signal<Id>) {
     above: undefined,
     ask: () =>
       genel.GetTatilGunleri({ kurumId: mudurlukID() }).pipe(
-        unlessRefused(messages, saysWhy),
+        unlessRefused(messages, saysOnlyWhy),
         // An answer without a list leaves the filter as it was.
         map(({ data }) => ({ success: !!data?.GetTatilGunleriResult?.TatilGunleri, data })),
       ),

@@ -37,6 +37,7 @@ const hours = (...string: string[]) => ({
   data: { GetirKurumRandevuSaatDilimleriResult: { string } },
 });
 const holiday = (day: string) => ({
+  message: 'İşlem başarılı.',
   data: { GetTatilGunleriResult: { TatilGunleri: [{ Tarih: `${day}T00:00:00`, Tip: 'TumGun' }] } },
 });
 const saved = (No: number, Aciklama = '') => ({ data: { KaydetRandevuResult: { No, Aciklama } } });

@@ -10,7 +10,7 @@ import { GlobalService } from '../../../../core/global.service';
 import { IndicatorService } from '../../../../core/indicator/indicator.service';
 import { injectOneAtATime } from '../../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../../core/messages/message.service';
-import { saysWhy, unlessRefused } from '../../../../core/messages/unless-refused';
+import { saysOnlyWhy, unlessRefused } from '../../../../core/messages/unless-refused';
 import { DocumentPipeline } from '../../../../screens/real-estate/documents/document-pipeline';
 import { buildLetter, Letter } from '../letter';
 import { Journalled, SignatureWait, WaitSettings } from './signature-wait';
@@ -89,7 +89,7 @@ function injectSigner(): () => Observable<Signer> {
   const load = inject(YonetimService)
     .GetirAktifKurumKullanici(user?.ID ?? 0, user?.Kurum?.ID ?? 0)
     .pipe(
-      unlessRefused(messages, saysWhy),
+      unlessRefused(messages, saysOnlyWhy),
       map(({ result }) => {
         const { birim = null, unvan = null } = result?.[0] ?? {};
         return (known = { birim, unvan });
