@@ -1,6 +1,6 @@
-import { elif, hasan, riza } from './people.ts';
+import { elif, hasan, riza, yusuf } from './people.ts';
 import { goOn, selectShare } from './steps/application.ts';
-import { row, tick } from './steps/common.ts';
+import { dialog, press, row, shareBox, tick } from './steps/common.ts';
 import { expect, test } from './test.ts';
 
 test('fades a marked row without making its text transparent', async ({ page, openAs }) => {
@@ -22,6 +22,29 @@ test('keeps the circle of a radio button centred at large text', async ({ page, 
     return middle(circle) - middle(input.getBoundingClientRect());
   });
   expect(offset).toBeCloseTo(0, 0);
+});
+
+test('a question keeps a third of the screen for its text at large text', async ({
+  page,
+  openAs,
+}) => {
+  const expectText = async (words: string) => {
+    const content = dialog(page).locator('mat-dialog-content', { hasText: words });
+    await expect(content).toBeVisible();
+    const room = await content.evaluate(({ clientHeight }) => clientHeight / innerHeight);
+    expect(room).toBeGreaterThan(0.32);
+  };
+  await openAs(yusuf, 'yetki-talep-onay');
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await press(row(page, '318507063'), 'Talebi onayla');
+  await expectText('yetki veriyorum');
+
+  await page.setViewportSize({ width: 320, height: 568 });
+  await openAs(elif, 'tapu-senedi');
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await shareBox(page, 318506282).check();
+  await press(page, 'Başvur');
+  await expectText('TL');
 });
 
 test("keeps a wizard's buttons at the bottom of the screen, in a long and in a short step", async ({
