@@ -84,19 +84,6 @@ export class Details {
     this.degerleme2FormGroup.reset();
   }
 
-  /** Gives what brings back all that was entered, if there is anything. */
-  remember(): (() => void) | undefined {
-    const [item, list] = [this.selectedItem(), this.degerlemeTalepList()];
-    if (!item) return undefined;
-    const [areas, form] = [[...this.typedAreas], this.degerleme2FormGroup.getRawValue()];
-    return () => {
-      this.selectedItem.set(item);
-      this.degerlemeTalepList.set(list);
-      areas.forEach(([id, typed]) => this.typedAreas.set(id, typed));
-      this.degerleme2FormGroup.reset(form);
-    };
-  }
-
   private degerleme2FormValidKontrol(): boolean {
     return (
       this.choice.valid() && this.choice.selectedItemList().every((one) => this.isConfirmed(one))

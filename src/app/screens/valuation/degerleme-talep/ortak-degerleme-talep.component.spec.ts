@@ -239,7 +239,7 @@ describe('the valuation request', () => {
     expect(await area(0)).toBe('1250.5');
   });
 
-  it('discards the details and the tick when the selection changes, until it is the same again', async () => {
+  it('discards the details and the tick when the selection changes, also when it is the same again', async () => {
     await goToContract();
     await press(`1. ${html(2)}`);
     await tickShare(42);
@@ -252,10 +252,11 @@ describe('the valuation request', () => {
     await press(html(7));
     expect(field(html(26)).value).toBe('İş');
     await press(html(7));
-    await press(html(36));
-    expect(isDisabled(button(html(41)))).toBe(true);
-    await press(html(39));
-    expect(isDisabled(button(html(41)))).toBe(false);
+    expect(isDisabled(button(html(36)))).toBe(true);
+    shown('app-tasinmaz-list input').at(0)?.click();
+    await settle();
+    expect(field(html(33)).value).toBe('');
+    expect(isDisabled(button(html(34)))).toBe(true);
   });
 
   it('keeps what was typed for an owner with another of his shares', async () => {

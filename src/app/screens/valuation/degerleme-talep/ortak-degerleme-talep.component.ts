@@ -13,7 +13,6 @@ import { Agreement, injectAgreement } from '../../../shared/agreement/agreement'
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
 import { EditedDirective } from '../../../shared/wizard/edited.directive';
 import { Saving } from '../../../shared/wizard/saving';
-import { areSame } from '../../../shared/liste/kept-selection';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
@@ -96,9 +95,6 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
     saved: this.saved,
   });
 
-  /** What was entered for each selection. Whoever ticks the same shares again finds it there. */
-  private entered: { shares: readonly Estate[]; takeBack: () => void }[] = [];
-
   private readonly stepCode = signal<string | undefined>(undefined);
   protected readonly yardimKutusu = computed(() => ({
     portal: this.portal,
@@ -129,19 +125,13 @@ export class OrtakDegerlemeTalepComponent implements OnInit {
     this.parties.getirBasvuranBilgileri();
   }
 
-  protected getcheckedItemList(ticked: Estate[]): void {
-    const former = this.degerleme1.selectedItemList();
-    const takeBack = this.degerleme2.remember();
-    const others = this.entered.filter(({ shares }) => !areSame(shares, former));
-    if (takeBack) this.entered = [...others, { shares: former, takeBack }];
-    const entered = this.entered.find(({ shares }) => areSame(shares, ticked));
-    const selection = entered?.shares ?? ticked;
+  protected getcheckedItemList(selection: Estate[]): void {
+    const [former] = this.degerleme1.selectedItemList();
     const [first] = selection;
     this.temizleTasinmazSecimEkranindanSonrakiYapilanlari();
     this.degerleme1.selectedItemList.set(selection);
     this.parties.dropOutgrownConsent();
-    if (first && first.zeminHisseId !== former[0]?.zeminHisseId) this.parties.followFirstShare();
-    entered?.takeBack();
+    if (first && first.zeminHisseId !== former?.zeminHisseId) this.parties.followFirstShare();
   }
 
   protected tamamlaClick(): void {
