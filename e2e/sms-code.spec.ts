@@ -38,6 +38,49 @@ test('changes the number by the code that was sent, and by no other', async ({ p
   expect(numberOf(server)).toBe(gsm);
 });
 
+test('takes back a wrong digit, also from a keyboard that composes and names no key', async ({
+  page,
+  server,
+}) => {
+  const code = await askForCode(page, server);
+  const phone = await page.context().newCDPSession(page);
+  const unnamed = { key: 'Unidentified', windowsVirtualKeyCode: 229 };
+  const press = async (write: () => Promise<unknown>, commands: string[] = []) => {
+    await phone.send('Input.dispatchKeyEvent', { type: 'rawKeyDown', ...unnamed, commands });
+    await write();
+    await phone.send('Input.dispatchKeyEvent', { type: 'keyUp', ...unnamed });
+  };
+  const compose = (text: string) =>
+    press(() =>
+      phone.send('Input.imeSetComposition', { text, selectionStart: 1, selectionEnd: 1 }),
+    );
+  const box = (place: number) => page.getByRole('textbox', { name: `${place}. hane` });
+
+  for (const digit of code.slice(0, 3)) await compose(digit);
+  await compose('x');
+  await press(() => Promise.resolve(), ['deleteBackward']);
+  await expect(box(4)).toBeFocused();
+  await compose('y');
+  await page.keyboard.press('Backspace');
+  await expect(box(4)).toBeFocused();
+  await expect(box(4)).toHaveValue('');
+  for (const digit of code.slice(3)) await compose(digit);
+  await expect(box(6)).toBeFocused();
+  await page.getByRole('button', { name: 'Onayla' }).click();
+  await expect(page.getByText('Bilgileriniz kaydedildi.')).toBeVisible();
+  expect(numberOf(server)).toBe(gsm);
+});
+
+test('fills all boxes with a code that a keyboard offers as a whole', async ({ page, server }) => {
+  const phone = await page.context().newCDPSession(page);
+  const text = await askForCode(page, server);
+  await page.getByRole('textbox', { name: '6. hane' }).focus();
+  await phone.send('Input.imeSetComposition', { text, selectionStart: 6, selectionEnd: 6 });
+  await page.getByRole('button', { name: 'Onayla' }).click();
+  await expect(page.getByText('Bilgileriniz kaydedildi.')).toBeVisible();
+  expect(numberOf(server)).toBe(gsm);
+});
+
 test('accepts no code after 100 seconds', async ({ page, server }) => {
   await page.keyboard.type(await askForCode(page, server));
   await page.clock.runFor(60_000);

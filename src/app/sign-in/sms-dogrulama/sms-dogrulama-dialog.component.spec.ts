@@ -113,21 +113,18 @@ it('closes at once when no code was sent', async () => {
   expect(results).toEqual([{ codeVerification: false, reason: 'Çok sık' }]);
 });
 
-it('goes from box to box, and takes a pasted code as a whole', () => {
-  const { asked, box, confirm } = open();
+it('goes on when a box is filled, stays in the last, and takes a pasted code as a whole', () => {
+  const { asked, box, confirm, type } = open();
   asked('SmsVerification').flush({ success: true });
   expect(document.activeElement).toBe(box(1));
-  for (const [from, to] of [
-    [1, 2],
-    [6, 1],
-  ] as const) {
-    box(from).dispatchEvent(new Event('keyup'));
-    expect(document.activeElement).toBe(box(to));
-  }
-  for (const key of ['Tab', 'Shift']) {
+  for (const key of ['Tab', 'Enter', 'Backspace', 'Unidentified']) {
     box(1).dispatchEvent(new KeyboardEvent('keyup', { key }));
     expect(document.activeElement).toBe(box(1));
   }
+  type('4');
+  expect(document.activeElement).toBe(box(2));
+  type('482911');
+  expect(document.activeElement).toBe(box(6));
   box(3).dispatchEvent(new InputEvent('beforeinput', { data: '482 915 ', cancelable: true }));
   TestBed.tick();
   expect([1, 2, 3, 4, 5, 6].map((place) => box(place).value).join('')).toBe('482915');

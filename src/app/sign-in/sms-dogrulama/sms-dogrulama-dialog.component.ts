@@ -5,10 +5,15 @@ import {
   inject,
   OnInit,
   signal,
-  viewChild,
+  viewChildren,
 } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
-import { FormGroup, ReactiveFormsModule, Validators } from '@angular/forms';
+import {
+  COMPOSITION_BUFFER_MODE,
+  FormGroup,
+  ReactiveFormsModule,
+  Validators,
+} from '@angular/forms';
 import { MatButton } from '@angular/material/button';
 import {
   MAT_DIALOG_DATA,
@@ -63,6 +68,8 @@ const box = () => required('', Validators.maxLength(1));
   ],
   templateUrl: './sms-dogrulama-dialog.component.html',
   styleUrl: './sms-dogrulama-dialog.component.scss',
+  // Else a character that a phone keyboard composes would count only once its box is left.
+  providers: [{ provide: COMPOSITION_BUFFER_MODE, useValue: false }],
 })
 export class SmsDogrulamaDialogComponent
   implements OnInit, DialogScreen<SmsDogrulamaVerisi, SmsDogrulamaSonucu>
@@ -72,7 +79,7 @@ export class SmsDogrulamaDialogComponent
   private readonly genelService = inject(GenelService);
   private readonly oneAtATime = injectOneAtATime();
   private readonly destroyed = inject(DestroyRef);
-  private readonly firstBox = viewChild<ElementRef<HTMLInputElement>>('box');
+  private readonly inputs = viewChildren<ElementRef<HTMLInputElement>>('box');
 
   protected readonly codeFormGroup = new FormGroup({
     code1: box(),
@@ -119,8 +126,14 @@ export class SmsDogrulamaDialogComponent
     this.oneAtATime(save).subscribe((result) => this.close(result));
   }
 
+  protected beforeInput(event: InputEvent, place: number): void {
+    // Phone keyboards often don't name Backspace when it is pressed.
+    if (event.inputType === 'deleteContentBackward') this.eraseBefore(event, place);
+    else this.fillIn(event);
+  }
+
   /** A pasted or autofilled code arrives in one box, so spread it over all of them. */
-  protected fillIn(event: InputEvent): void {
+  private fillIn(event: InputEvent): void {
     const code = event.data?.replace(/\s/g, '') ?? '';
     if (code.length !== this.boxes.length) return;
     event.preventDefault();
@@ -129,8 +142,17 @@ export class SmsDogrulamaDialogComponent
     });
   }
 
+  /** Backspace in an empty box erases the character before it. */
+  protected eraseBefore(event: Event, place: number): void {
+    const [box, before] = [this.inputs()[place], this.inputs()[place - 1]];
+    if (box?.nativeElement.value || !before) return;
+    event.preventDefault();
+    Object.values(this.codeFormGroup.controls)[place - 1]?.setValue('');
+    before.nativeElement.focus();
+  }
+
   private countDown(): void {
-    this.firstBox()?.nativeElement.focus();
+    this.inputs()[0]?.nativeElement.focus();
     const end = Date.now() + seconds * 1000;
     interval(1000)
       .pipe(takeUntilDestroyed(this.destroyed))
