@@ -2,7 +2,14 @@
 import type { Locator, Page } from '@playwright/test';
 import { belgin, elif, irem, nurten, osman, pinar } from './people.ts';
 import { findShare, rizasFlat, rizasPlot } from './steps/agent-request.ts';
-import { chooseTransaction, enterSale, goOn, selectShare, step } from './steps/application.ts';
+import {
+  attach,
+  chooseTransaction,
+  enterSale,
+  goOn,
+  selectShare,
+  step,
+} from './steps/application.ts';
 import {
   button,
   choose,
@@ -11,6 +18,7 @@ import {
   fill,
   loaded,
   openTab,
+  pdf,
   press,
   rows,
   sent,
@@ -66,6 +74,30 @@ test('a double tap on a bin removes one share, and a double click too', async ({
     await press(page, 'Geri');
     await press(page, 'Geri');
   }
+});
+
+test('a double tap on a bin removes one file, also where the page moves up', async ({
+  page,
+  openAs,
+}) => {
+  const high = { width: 360, height: 1400 };
+  await page.setViewportSize(high);
+  await openAs(belgin, 'basvuru-yap');
+  await chooseTransaction(page, 'Genel dilekçe');
+  await goOn(page, 'Müdürlük');
+  await choose(page, /^İl$/, 'ANKARA');
+  await choose(page, /^Müdürlük/, 'Polatlı');
+  await goOn(page, 'Başvuran');
+  for (const name of ['a.pdf', 'b.pdf', 'c.pdf', 'd.pdf']) await attach(page, 'Dilekçe', pdf(name));
+  const bins = button(page, /\.pdf/);
+  await doubleTap(page, bins.nth(1));
+  await expect(bins).toHaveCount(3);
+  await page.setViewportSize({ ...high, height: 740 });
+  await page.locator('mat-sidenav-content').evaluate((pane) => {
+    pane.scrollTop = pane.scrollHeight;
+  });
+  await doubleTap(page, bins.last());
+  await expect(bins).toHaveCount(2);
 });
 
 test('every tap on a box counts', async ({ page, openAs }) => {

@@ -2,6 +2,7 @@ import {
   afterNextRender,
   booleanAttribute,
   Component,
+  computed,
   inject,
   Injector,
   input,
@@ -37,6 +38,14 @@ export class FilePickerComponent {
   readonly picked = output<File>();
   /** Emits the file's index in `names`. */
   readonly removed = output<number>();
+
+  /** No file may get the pressed bin of another, or a double tap removes both. Names may be equal. */
+  protected readonly files = computed(() =>
+    this.names().map((name, index, names) => {
+      const equalAfter = names.slice(index + 1).filter((other) => other === name).length;
+      return { name, key: `${equalAfter} ${name}` };
+    }),
+  );
 
   private readonly injector = inject(Injector);
   private readonly pickedFile = injectPickedFile();
