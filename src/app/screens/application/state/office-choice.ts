@@ -129,7 +129,10 @@ export class OfficeChoice {
         turKOD === 'Tapu' ? this.sharesDistrict(offices) : byDistrict && offices[0]?.ID;
       if (!ofShare) return;
       this.office.setValue(ofShare);
-      this.mudurlukIlceSelectChange();
+      const [share] = this.estates.selectedItemList();
+      // A cadastre office follows its province, so whoever picks another province picks the office.
+      if (share && String(province) !== provinceOf(share, this.mudurlukIlList())) this.pickOffice();
+      else this.mudurlukIlceSelectChange();
     });
   }
 
