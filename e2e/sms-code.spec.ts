@@ -29,8 +29,12 @@ test('changes the number by the code that was sent, and by no other', async ({ p
   const code = await askForCode(page, server);
   await page.keyboard.type(code === '111111' ? '222222' : '111111');
   await confirm.click();
-  await page.getByText('Doğrulama kodu hatalı veya süresi doldu.').waitFor();
+  const refusal = page.getByRole('dialog', { name: 'Hata' });
+  await expect(refusal).toContainText(
+    'Bilgileriniz kaydedilemedi. Doğrulama kodu hatalı veya süresi doldu.',
+  );
   expect(numberOf(server)).not.toBe(gsm);
+  await refusal.getByRole('button', { name: 'Tamam' }).click();
 
   await page.keyboard.type(await askForCode(page, server));
   await confirm.click();

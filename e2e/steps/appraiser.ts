@@ -36,7 +36,7 @@ export async function passOn(page: Page, zeminId: number, to: Receiver, lastDay:
   await fill(dialog(page), 'Mersis numarası', to.mersisNo);
   await fill(dialog(page), 'Cep telefonu', to.telefon);
   await press(dialog(page), 'Yetki ver');
-  await expect(text(page, 'Yetki verildi.')).toBeVisible();
+  await expect(text(page, /Yetki verildi\.\s*$/)).toBeVisible();
   await expect(page.getByRole('dialog')).toHaveCount(0);
 }
 

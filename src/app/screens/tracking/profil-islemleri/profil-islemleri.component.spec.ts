@@ -130,7 +130,8 @@ it.each([
   await type(phone, '5321112233');
   await press(save);
   expect(await refuse('SmsVerification', 'Çok sık.')).toMatchObject({ gsm: '5321112233' });
-  expect(messages().at(-1)).toBe('info: Çok sık.');
+  expect(messages().at(-1)).toBe('error: app_profil_islemleri_component_ts_2Çok sık.');
+  await press('app_message_service_ts_1');
   expect(field(phone).value).toBe('(532) 111-2233');
 });
 

@@ -158,12 +158,8 @@ export class ProfilIslemleriComponent {
 
   private save(profile: ProfilKaydi): void {
     this.oneAtATime(this.genelService.UpdateProfile(profile)).subscribe(({ success, message }) => {
-      if (success) {
-        this.tellSaved(profile);
-        return;
-      }
-      const text = this.text('app_profil_islemleri_component_ts_2');
-      this.messages.showError(text + refusalText(message, ''), true);
+      if (success) this.tellSaved(profile);
+      else this.tellRefused(message);
     });
   }
 
@@ -182,7 +178,8 @@ export class ProfilIslemleriComponent {
       .afterClosed()
       .subscribe((result = { codeVerification: false }) => {
         if (result.codeVerification === false) {
-          this.messages.showInfo(result.reason || notProven);
+          if (result.reason) this.tellRefused(result.reason);
+          else this.messages.showInfo(notProven);
           return;
         }
         this.numberInDoubt = !result.codeVerification;
@@ -195,6 +192,11 @@ export class ProfilIslemleriComponent {
     this.profilFormGroup.markAsPristine();
     this.unsaved(false);
     this.messages.showSuccess('app_profil_islemleri_component_ts_1');
+  }
+
+  private tellRefused(reason: unknown): void {
+    const text = this.text('app_profil_islemleri_component_ts_2');
+    this.messages.showError(text + refusalText(reason, ''), true);
   }
 
   /** Applications and other requests carry these details, and not every portal loads them again. */
