@@ -120,6 +120,22 @@ it('adds an undivided parcel at once, but not twice, and nothing of another offi
   expect(unanswered()).not.toContain('GetirSozlesme');
 });
 
+it('keeps block and parcel that were typed before an answer, until another neighbourhood is chosen', async () => {
+  await open();
+  const numbers = () => [field(block).value, field(parcel).value];
+  await choose('app_basvuru_yap_degerlemeci_html_2', 'Ankara');
+  await answer('GetirIlceByIlID', ok([{ ID: '31', Ad: 'Çankaya' }]));
+  await choose('app_basvuru_yap_degerlemeci_html_4', 'Çankaya');
+  await type(block, '5');
+  await answer('GetirMahalleByKurumID', ok(['Tepe', 'Dere'].map((Ad, ID) => ({ ID: ID + 1, Ad }))));
+  await choose('app_basvuru_yap_degerlemeci_html_6', 'Tepe');
+  await type(parcel, '10');
+  await answer('GetirAdaNumaralari', ok([5]));
+  expect(numbers()).toEqual(['5', '10']);
+  await choose('app_basvuru_yap_degerlemeci_html_6', 'Dere');
+  expect(numbers()).toEqual(['', '']);
+});
+
 it('refuses a real estate of another office, whichever office the form shows', async () => {
   await open();
   await find({});

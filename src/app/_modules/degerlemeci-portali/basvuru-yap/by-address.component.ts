@@ -12,10 +12,12 @@ import { MatButton } from '@angular/material/button';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
-import { merge } from 'rxjs';
+import { merge, pairwise, startWith } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
+import { Id } from '../../../core/api/records';
 import { ParselKaydi } from '../../../core/api/records-land';
 import { MessageService } from '../../../core/messages/message.service';
+import { required } from '../../../shared/forms/controls';
 import { ErrorsOnceTouched } from '../../../shared/forms/fields';
 import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { injectParcelParts } from '../../../shared/places/parcel-parts';
@@ -61,7 +63,7 @@ export class ByAddressComponent {
   });
 
   protected readonly parts = injectParcelParts(this.places, {
-    typed: () => ({ ada: this.places.ada.control.value, parsel: this.places.parsel.control.value }),
+    typed: () => ({ ada: this.ada.value, parsel: this.parsel.value }),
     clears: 'onSuccess',
     loaded: (parcel) => this.takeQueryResult(parcel),
     refused: ({ error, message }) => {
@@ -70,6 +72,9 @@ export class ByAddressComponent {
       else this.takeQueryResult();
     },
   });
+  /** Typed while the cascade may still load, whose late answer empties its own block and parcel. */
+  private readonly ada = required<Id>('');
+  private readonly parsel = required<Id>('');
   /** False while the lists are only refreshed, which adds nothing and shows no message. */
   private isQuerying = false;
 
@@ -77,8 +82,8 @@ export class ByAddressComponent {
     il: this.places.il.control,
     tapuMudurlugu: this.places.mudurluk.control,
     mahalle: this.places.mahalle.control,
-    ada: this.places.ada.control,
-    parsel: this.places.parsel.control,
+    ada: this.ada,
+    parsel: this.parsel,
     bagimsizBolum: this.parts.unit.control,
     dmh: this.parts.right.control,
   });
@@ -94,15 +99,22 @@ export class ByAddressComponent {
 
   constructor() {
     // What was found for one address must not be added while the form shows another.
-    merge(...Object.values(this.places).map(({ control }) => control.valueChanges))
+    const { il, tapuMudurlugu, mahalle, ada, parsel } = this.byBagimsizBolumFormGroup.controls;
+    merge(...[il, tapuMudurlugu, mahalle, ada, parsel].map(({ valueChanges }) => valueChanges))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.parts.clear());
+    mahalle.valueChanges
+      .pipe(startWith(mahalle.value), pairwise(), takeUntilDestroyed())
+      .subscribe(([former, chosen]) => {
+        if (former && former !== chosen) this.emptyNumbers();
+      });
     // On a phone the units appear behind the step's buttons, and the query would seem to do nothing.
     afterRenderEffect(() => this.firstPart()?.nativeElement.scrollIntoView({ block: 'center' }));
   }
 
   /** Empties every field and list, and loads the provinces again. */
   startOver(): void {
+    this.emptyNumbers();
     this.places.il.clear();
     this.places.il.load();
   }
@@ -126,6 +138,11 @@ export class ByAddressComponent {
     this.parts.clear();
     this.isQuerying = true;
     this.parts.load();
+  }
+
+  private emptyNumbers(): void {
+    this.ada.reset();
+    this.parsel.reset();
   }
 
   private takeQueryResult({ bb, dmh, anatasinmaz }: Partial<ParselKaydi> = {}): void {
