@@ -2,7 +2,7 @@ import { TasinmazModel } from '../../../screens/real-estate/models/tasinmaz.mode
 import { shareSearch } from '../../../shared/liste/share-search';
 
 const search = shareSearch<TasinmazModel>({
-  numbers: ['ID', 'yuzolcum', 'ada', 'parsel', 'bbNo'],
+  numbers: ['ID', 'zeminId', 'yuzolcum', 'ada', 'parsel', 'bbNo'],
   words: ['nitelik', 'il', 'ilce', 'mahalle'],
   block: ['ada', 'parsel'],
   match: 'startsWith',

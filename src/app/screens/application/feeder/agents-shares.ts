@@ -9,9 +9,7 @@ import { roundedArea } from '../../real-estate/models/area';
 import { YetkiliTasinmazModel } from '../../real-estate/models/yetkili-tasinmaz.model';
 import { Share } from '../rules/share';
 import { ShareSource } from './feeder-settings';
-import { backToStart, fromCitizens, searchIn, wholePage } from './sources';
-
-const GelenVeriIcindeAramaYap = searchIn('zeminId');
+import { backToStart, fromCitizens, GelenVeriIcindeAramaYap, wholePage } from './sources';
 
 export function injectAgentsShares() {
   const emlakci = inject(EmlakciService);

@@ -13,7 +13,7 @@ import {
 } from '../../real-estate/models/yetkili-tasinmaz.model';
 import { Share } from '../rules/share';
 import { ShareSource } from './feeder-settings';
-import { backToStart, injectOwnShares, rightsOf, searchIn } from './sources';
+import { backToStart, GelenVeriIcindeAramaYap, injectOwnShares, rightsOf } from './sources';
 
 const authorisedShare = (row: YetkiliHisseKaydi): Share =>
   CreateYetkiliTasinmazModel(row, { ...grantorAsOwner(row), ...rightsOf(row) });
@@ -36,7 +36,7 @@ export function injectCompanysShares() {
 
   /** These shares come in one answer, and are paged and searched on the device. */
   const authorised = (paging: Paging, yetkiTip: string): ShareSource => {
-    const shares = onDevice(paging, () => ask(yetkiTip), searchIn());
+    const shares = onDevice(paging, () => ask(yetkiTip), GelenVeriIcindeAramaYap);
     return (searched) => {
       if (searched) backToStart(paging);
       return shares.load();

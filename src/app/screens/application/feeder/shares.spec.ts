@@ -41,6 +41,17 @@ describe('the shares that the wizard offers under an authority', () => {
     expect(rows).toMatchObject([share]);
   });
 
+  it('are found for a company by the number that its cards show first', async () => {
+    const paging = new Paging();
+    paging.searchText.set('9');
+    const rows = await rowsFrom(
+      () => injectCompanysShares().authorised(paging, '20'),
+      'GetirAktifKullaniciYetkilendirildigiTasinmazlar',
+      [granted, { ...granted, ID: 6, TasinmazData: { ID: 8 } }],
+    );
+    expect(rows).toMatchObject([share]);
+  });
+
   it('are searched by the server, which knows more than the page on screen', async () => {
     const paging = new Paging();
     const source = TestBed.runInInjectionContext(() =>

@@ -17,13 +17,12 @@ export const throughMinistry = '2';
 
 export const wholePage = (rows: Share[]): Page<Share> => ({ rows, totalCount: rows.length });
 
-/** The search in loaded rows, with further fields that are compared as numbers. */
-export const searchIn = (...further: (keyof Share)[]) =>
-  shareSearch<Share>({
-    numbers: ['ID', 'yuzolcum', 'ada', 'parsel', 'zeminHisseId', 'bbNo', ...further],
-    words: ['nitelik', 'il', 'ilce', 'mahalle'],
-    block: ['ada', 'parsel'],
-  });
+/** The search in loaded rows. */
+export const GelenVeriIcindeAramaYap = shareSearch<Share>({
+  numbers: ['ID', 'zeminId', 'yuzolcum', 'ada', 'parsel', 'zeminHisseId', 'bbNo'],
+  words: ['nitelik', 'il', 'ilce', 'mahalle'],
+  block: ['ada', 'parsel'],
+});
 
 /** A search on the device shows its matches from the first page, eight at a time. */
 export function backToStart({ page, pageSize }: Paging): void {

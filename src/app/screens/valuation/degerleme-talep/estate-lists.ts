@@ -36,7 +36,7 @@ export const columns = estateColumns({
 });
 
 const GelenVeriIcindeAramaYap = shareSearch<Estate>({
-  numbers: ['ID', 'yuzolcum', 'ada', 'parsel', 'zeminHisseId', 'bbNo'],
+  numbers: ['ID', 'zeminId', 'yuzolcum', 'ada', 'parsel', 'zeminHisseId', 'bbNo'],
   words: ['nitelik', 'il', 'ilce', 'mahalle'],
   block: ['ada', 'parsel'],
 });

@@ -342,6 +342,21 @@ describe('the valuation request', () => {
     ]);
   });
 
+  it('finds a share held by an authority by the number that its card shows first', async () => {
+    const operation = 'GetirAktifKullaniciYetkilendirildigiTasinmazlar';
+    const held = ok([authorised(51), authorised(52)]);
+    await openAsCitizen();
+    await press(html(5));
+    await press('VEKİL');
+    await answer(operation, held);
+    await type('app_liste_ts_1', '1052');
+    field('app_liste_ts_1').form?.dispatchEvent(new Event('submit'));
+    await settle();
+    await answer(operation, held);
+    expect(row('1052')).toBeDefined();
+    expect(text()).not.toContain('1051');
+  });
+
   it('names the institution as owner, and leaves when its list is refused without a reason', async () => {
     signIn({ Portal: 'Kurum', Kurum: new KurumModel(3, 'Belediye', '9990000001') });
     const navigate = vi.spyOn(TestBed.inject(Router), 'navigateByUrl').mockResolvedValue(true);
