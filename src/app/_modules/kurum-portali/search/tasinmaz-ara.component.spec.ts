@@ -124,40 +124,42 @@ describe('the search by number', () => {
     }
   });
 
-  it('names the records of the page on which it searches', async () => {
+  it('searches all of the owner’s shares, also those that are on another page', async () => {
     const { list } = await open({ tcknIleArama: true });
-    await findOwner(page(20, [share(1)]));
+    await findOwner(page(20, [share(1), share(2)]));
+    const shown = () => [list().dataSource?.map(({ ID }) => ID), list().page, list().totalCount];
     list().onPageChange(3);
     await answer(byNumber, page(20, [share(17), share(18)]));
-    for (const [words, count] of [
-      ['17', 1],
-      ['', 2],
-      ['17', 1],
-    ] as const) {
+    for (const words of ['9', '18']) {
       await search(words);
-      expect([list().dataSource?.length, list().page, list().totalCount]).toEqual([count, 3, 20]);
+      const sent = await answer(byNumber, page(1, [share(Number(words))]));
+      expect(sent).toMatchObject({ sayfaNo: 1, aramaMetni: words });
+      expect(shown()).toEqual([[Number(words)], 1, 1]);
     }
-    list().onPageSizeChange();
-    expect(await answer(byNumber, page(1, [share(17)]))).toMatchObject({ sayfaNo: 1 });
-    // What the server found for one text can't be searched for another.
-    await search('18');
-    expect(await answer(byNumber, page(1, [share(18)]))).toMatchObject({ aramaMetni: '18' });
+    await search('');
+    await answer(byNumber, page(20, [share(1), share(2)]));
+
+    for (const miss of [fail, refuse]) {
+      await search('9');
+      await miss(byNumber);
+      expect([shown(), field('app_liste_ts_1').value]).toEqual([[[1, 2], 1, 20], '']);
+    }
   });
 
   it('shows what was searched last, also when it was submitted during a load', async () => {
     const { list } = await open({ tcknIleArama: true });
     await findOwner(page(20, [share(1), share(2)]));
-    const shownIds = () => list().dataSource?.map(({ ID }) => ID);
     list().onPageChange(2);
     await search('17');
-    await answer(byNumber, page(20, [share(17), share(18)]));
-    expect([shownIds(), list().page]).toEqual([[17], 2]);
+    await search('');
+    expect(await answer(byNumber, page(1, [share(17)]))).toMatchObject({ aramaMetni: '17' });
+    expect(await answer(byNumber, page(20, [share(1)]))).toMatchObject({ aramaMetni: ' ' });
+    expect(list().dataSource).toMatchObject([{ ID: 1 }]);
 
-    list().onPageChange(3);
+    await search('17');
     await search('18');
-    expect(await answer(byNumber, page(9, [share(17)]))).toMatchObject({ aramaMetni: '17' });
     const sent = await answer(byNumber, page(1, [share(18)]));
-    expect([sent, shownIds()]).toMatchObject([{ aramaMetni: '18', sayfaNo: 1 }, [18]]);
+    expect(sent).toMatchObject({ aramaMetni: '18', sayfaNo: 1 });
   });
 
   it('counts and pages only what a search leaves of a whole result', async () => {
@@ -221,11 +223,14 @@ describe('the search by number', () => {
     expect(list().restrictedTo()).toEqual([]);
     await press(back);
     await choose('app_tasinmaz_ara_component_html_34', 'app_tasinmaz_ara_component_html_36');
-    await findOwner(page(1, [{ ...share(1), TapuBolumDurum: 'Pasif' }]));
-    expect(list().restrictedTo()).toEqual([
-      'app_tasinmaz_ara_component_html_34: app_tasinmaz_ara_component_html_36',
-    ]);
+    await findOwner(page(20, [{ ...share(1), TapuBolumDurum: 'Pasif' }]));
+    const state = ['app_tasinmaz_ara_component_html_34: app_tasinmaz_ara_component_html_36'];
+    expect(list().restrictedTo()).toEqual(state);
     expect(JSON.stringify(list()._listeIcerik())).toContain('"Pasif"');
+    // Nothing was found for the search, but only among these records.
+    await search('12/5');
+    await answer(byNumber, page(0, []));
+    expect(list().restrictedTo()).toEqual(state);
   });
 
   it('brings back all shares when a search that the server applied is cleared', async () => {
@@ -233,7 +238,6 @@ describe('the search by number', () => {
     const inAnkara = { ...share(1), IlAdi: 'Ankara' };
     await findOwner(page(20, [inAnkara, share(2)]));
     await search('ank');
-    list().onPageSizeChange();
     await answer(byNumber, page(1, [inAnkara]));
 
     await search('');
@@ -242,10 +246,10 @@ describe('the search by number', () => {
     expect([list().dataSource?.length, list().totalCount]).toEqual([2, 20]);
   });
 
-  it('searches the rows that it holds without a request', async () => {
+  it('searches a whole result without a request', async () => {
     const { list } = await open({ tcknIleArama: true });
     await findOwner(
-      page(20, [
+      page(2, [
         { ...share(1), AdaNo: 101, ParselNo: 7, IlAdi: 'İzmir', BagimsizBolumNo: '0' },
         { ...share(2), ParselNo: 7, IlAdi: 'Ankara' },
       ]),
@@ -256,6 +260,7 @@ describe('the search by number', () => {
       İZ: [1],
       kara: [],
       '2': [2],
+      '7002': [2],
       '7': [1, 2],
       '0': [1],
       '': [1, 2],
@@ -267,7 +272,7 @@ describe('the search by number', () => {
         words,
       ).toEqual(ids);
     }
-    expect([unanswered(), list().totalCount]).toEqual([[], 20]);
+    expect(unanswered()).toEqual([]);
   });
 
   it('sends no short number, and keeps the tax number’s form after a refusal', async () => {

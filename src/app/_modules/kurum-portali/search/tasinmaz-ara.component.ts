@@ -136,10 +136,12 @@ export class TasinmazAraComponent {
     this.onPage();
   }
 
+  /** Only rows that are all here can be searched here, not one page or what another search left. */
   protected onSearch(text: string): void {
-    // Among what the server found for one text, another can't be searched.
-    if (this.loaded.text && this.loaded.text !== text.trim()) this.onPage();
-    else this.show();
+    const { text: searched, totalCount } = this.loaded;
+    const areAllHere = !searched && totalCount === this.dataSource.length;
+    if (areAllHere || text.trim() === searched) this.show();
+    else this.onPage();
   }
 
   protected onChangeSelectedItem(selection: TasinmazModel[]): void {
@@ -174,7 +176,8 @@ export class TasinmazAraComponent {
     this.loaded = { page: this.asked.page, text, totalCount };
     this.refused.set(!success);
     this.noRecordMessage.set(this.emptyListText(result));
-    this.restrictedTo.set(result.restrictedTo ?? []);
+    // The sentence about an owner without real estates names the state of the records itself.
+    this.restrictedTo.set(this.noRecordMessage() ? [] : (result.restrictedTo ?? []));
 
     this.dataSource = ticked(data, this.selectedItemList, 'ID');
     this.ownersKnown.set(data.every(({ malikKimlikNo }) => Number(malikKimlikNo) > 0));

@@ -125,17 +125,18 @@ export class NumberQueryComponent implements OnInit {
     const { type, word, texts, getNoRecordMessage, refused } = this.settings();
     if (!success) return refused(error);
     const printDataTableBaslik = `Morvela sistemi üzerinden ${number} ${word} ile yapılan sorgulama neticesinde listelenen taşınmazlar aşağıda gösterilmiştir.`;
+    const restrictedTo =
+      state === 'Aktif' ? [] : [`${this.text(texts.state)}: ${this.text(texts[state])}`];
     const rows = estatesIn(data).map((row) => CreateArananTasinmazModel(row, number));
     if (!(data && data.KayitSayisi > 0)) {
       const message = getNoRecordMessage(number, this.text(texts[state]));
-      return { ...found(type, []), printDataTableBaslik, message };
+      return { ...found(type, []), printDataTableBaslik, message, restrictedTo };
     }
     return {
       ...found(type, rows),
       printDataTableBaslik,
       totalCount: data.KayitSayisi,
-      restrictedTo:
-        state === 'Aktif' ? [] : [`${this.text(texts.state)}: ${this.text(texts[state])}`],
+      restrictedTo,
     };
   }
 }
