@@ -32,19 +32,26 @@ const pipeline = () => TestBed.inject(DocumentPipeline);
 
 beforeEach(fakeLogos);
 
-it('stores a letter with its logos under a new code, and gives its id', async () => {
-  const stored = lastValueFrom(pipeline().store((kod) => ({ content: [kod] })));
-  const [, file, lookUp] = await play(storing, [code, {}, { success: true, data: 7 }]);
-  const images = { veno_img: 'data:logo', morvela_img: 'data:logo' };
-  const definition = { content: ['12345678'], images };
-  expect(file).toEqual({ file_data: JSON.stringify(definition), uuid: '12345678' });
-  expect(lookUp).toEqual({ uuid: '12345678' });
-  expect(await stored).toEqual({ id: 7, definition });
-});
+it.each([
+  ['an empty answer', {}],
+  ['a "no"', refused],
+])(
+  'stores a letter with its logos under a new code, and gives its id after %s',
+  async (_, registered) => {
+    const stored = lastValueFrom(pipeline().store((kod) => ({ content: [kod] })));
+    const [, file, lookUp] = await play(storing, [code, registered, { success: true, data: 7 }]);
+    const images = { veno_img: 'data:logo', morvela_img: 'data:logo' };
+    const definition = { content: ['12345678'], images };
+    expect(file).toEqual({ file_data: JSON.stringify(definition), uuid: '12345678' });
+    expect(lookUp).toEqual({ uuid: '12345678' });
+    expect(await stored).toEqual({ id: 7, definition });
+  },
+);
 
 it.each<[string, Reply[], string]>([
   ['the code is refused', [refused], 'Olmadı'],
-  ['the letter is refused', [code, refused], 'Olmadı'],
+  ['the letter is refused', [code, refused, { success: false, message: 'Yok' }], 'Olmadı'],
+  ['the letter is refused without a reason', [code, { success: false }, refused], 'Olmadı'],
   ['the letter was not stored', [code, {}, refused], 'Olmadı'],
   ['storing fails', [code, 500], 'app_api_interceptor'],
   ['the id is refused', [code, done, refused], 'Olmadı'],

@@ -110,10 +110,13 @@ export class DocumentPipeline {
     return this.newCode(fallback).pipe(
       switchMap((code) => {
         const definition = this.service.GeneratePdf(build(code));
+        const lookUp = this.service.GetFileIDByUUID(code);
         return this.service.GenerateFile(JSON.stringify(definition), code).pipe(
-          // Only a refusal has a fixed form. The look-up tells whether the letter was stored.
+          // Only the look-up tells whether the letter was stored, also after a "no".
           switchMap((answer) =>
-            isRefusal(answer) ? of(answer) : this.service.GetFileIDByUUID(code),
+            lookUp.pipe(
+              map((found) => (found.data || !isRefusal(answer) ? found : { ...found, ...answer })),
+            ),
           ),
           this.dataOrRefusal(fallback),
           map((id) => ({ id, definition })),
