@@ -67,7 +67,9 @@ it.each<[string, Reply[], string]>([
 const warning = ['warning: app_dosya_goruntuleme_ts_4'];
 
 it.each<[string, Reply[], string[]]>([
-  ['is refused', [refused], warning],
+  ['is refused', [refused, refused], warning],
+  ['is refused and the look-up fails', [refused, 500], warning],
+  ['is answered with a "no" but done', [refused, { success: true, data: 7 }], []],
   ['fails', [500], warning],
   ['leaves no document under the code', [{}, refused], warning],
   ['succeeds', [done, { success: true, data: 7 }], []],

@@ -76,10 +76,11 @@ export class DocumentPipeline {
       : quiet.GenerateFile(text, code);
     registration
       .pipe(
-        switchMap((answer) =>
-          // The document is registered by now: a look-up without an answer is no cause for alarm.
-          isRefusal(answer) ? of(answer) : quiet.GetFileIDByUUID(code).pipe(inBackground()),
-        ),
+        switchMap((answer) => {
+          const lookUp = quiet.GetFileIDByUUID(code);
+          // Without a "no" the document is registered by now, and a lost look-up no cause for alarm.
+          return isRefusal(answer) ? lookUp : lookUp.pipe(inBackground());
+        }),
         catchError((error: unknown) => {
           console.warn('The document could not be registered', error);
           return of({ success: false });
