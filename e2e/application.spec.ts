@@ -182,7 +182,7 @@ test('only what the party step shows is filed, also after a change and a broken 
   const { times, data, template } = filed();
   expect(times).toBe(1);
   expect(data.BasvuruBelgeList.BasvuruBelge.map(({ BelgeTip }) => BelgeTip)).toEqual([10, 10]);
-  expect(template).toMatch(/"text":640000.*"text":750000.5/);
+  expect(template).toMatch(/"text":640000.*"text":"750\.000,50"/);
 });
 
 test("a party's phone number keeps its last digit when it is typed with 0 or +90", async ({

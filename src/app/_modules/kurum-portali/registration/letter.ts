@@ -32,9 +32,11 @@ export const or = (value: Part, fallback: string): string => (value ? String(val
 
 export const addresseeOf = (office: Part): string => (office ? `${office} Tapu Müdürlüğüne` : '');
 
-/** As "1250,75 ₺". Records carry a decimal point, and a typed amount may end with its comma. */
+/** As "1250,50 ₺". Records carry a decimal point, and a typed amount may end with its comma. */
 export const lira = (amount: Part): string =>
-  amount ? `${String(amount).replace('.', ',').replace(/,$/, '').replace(/^,/, '0,')} ₺` : '';
+  amount
+    ? `${String(amount).replace('.', ',').replace(/,$/, '').replace(/^,/, '0,').replace(/,\d$/, '$&0')} ₺`
+    : '';
 
 /**
  * Names the debtor with the number behind it. A search gives the owner of a share as

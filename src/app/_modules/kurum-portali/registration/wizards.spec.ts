@@ -408,6 +408,7 @@ describe('a removal', () => {
     await find({
       Tasinmazlar: [{ ID: 1, BagimsizBolum: { Blok: null, No: '5' } }],
       ZeminHisseIDs: [11],
+      BorcMiktari: 1250.5,
     });
     await type(fileNumber, '9/2');
     await press(next);
@@ -425,6 +426,7 @@ describe('a removal', () => {
       eImza: { IslemTuru: 'Beyan_Terkin', TalepBelgeID: '31', TCYK: '123' },
     });
     expect(letter).toContain('"/5"');
+    expect(letter).toContain('"1250,50 ₺"');
     await passTime(5000);
     await answer('eImzaBeyanIslemDurumu', { success: true, islemDurum: 3 });
     expect(text()).toContain(awaited);

@@ -1,4 +1,5 @@
 // The server stores these records and builds the PDF from them, so their nesting is fixed.
+import { withKurus } from '../../real-estate/documents/document-texts';
 import { FilledField } from './draft';
 
 type Margin = [left: number, top: number, right: number, bottom: number];
@@ -29,12 +30,14 @@ export const pair = (caption: string, value: string | number, layout: object = {
 
 export type Row = Pick<FilledField, 'bilgiadi' | 'value'>;
 
-/** Two columns of pairs; the left one takes the odd one. A blank keeps an empty line's height. */
+/** A blank keeps an empty line's height. */
+const written = (value: Row['value']): string | number =>
+  value === null || value === '' ? ' ' : typeof value === 'number' ? withKurus(value) : value;
+
+/** Two columns of pairs; the left one takes the odd one. */
 export function halves(rows: Row[]) {
   const middle = Math.ceil(rows.length / 2);
   const blocks = (half: Row[]) =>
-    half.flatMap(({ bilgiadi, value }) =>
-      pair(bilgiadi || ' ', value === null || value === '' ? ' ' : value),
-    );
+    half.flatMap(({ bilgiadi, value }) => pair(bilgiadi || ' ', written(value)));
   return columns([blocks(rows.slice(0, middle))], [blocks(rows.slice(middle))]);
 }

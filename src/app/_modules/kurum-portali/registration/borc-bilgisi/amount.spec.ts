@@ -29,7 +29,8 @@ it.each([
 it.each([
   ['1250,', '1250', '1250 ₺'],
   ['1250,75', '1250.75', '1250,75 ₺'],
-  [',5', '.5', '0,5 ₺'],
+  ['1250000,5', '1250000.5', '1250000,50 ₺'],
+  [',5', '.5', '0,50 ₺'],
 ])('sends "%s" as %s, and writes it as "%s"', (held, sent, written) => {
   expect([sentAmount(held), lira(held), lira(sentAmount(held))]).toEqual([sent, written, written]);
 });

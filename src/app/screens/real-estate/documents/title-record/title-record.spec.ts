@@ -165,6 +165,16 @@ it('shows each mortgage with its share, if it names one', () => {
   expect(texts).toContain('~C~');
 });
 
+it.each([
+  ['1265000.75', '1.265.000,75 TL'],
+  ['0.5', '0,50 TL'],
+  ['840000', '840000 TL'],
+])('writes the worth %s of an accessory as "%s"', (Deger, written) => {
+  const accessory = { ID: '5', Aciklama: 'Hat', Adet: '1', DegerBirim: 'TL', Tesis: '-' };
+  const TasinmazTeferruat = [{ ...accessory, Deger, TapuBolumDurum: 'Aktif' }];
+  expect(textsOf({ TasinmazTeferruat })).toContain(written);
+});
+
 it('shows what appraisers have paid', () => {
   const OdemeBilgi = [{ DekontNo: 'D1', TahakkukDurum: 'Odendi', OdemeTarihi: null }];
   const texts = textsOf({

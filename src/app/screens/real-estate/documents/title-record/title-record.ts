@@ -1,6 +1,7 @@
 import type { Content, Margins, TableCell } from 'pdfmake/interfaces';
 import type { TapuBilgisi, TapuSerhi } from '../../../../core/api/records-title';
 import { isReadable, readDayFirst } from '../../../../core/text/dates';
+import { withKurus } from '../document-texts';
 import { heading } from '../page-frame';
 import { cell, headerCell } from '../tables';
 import { mortgages } from './mortgages';
@@ -119,7 +120,7 @@ const ofEstate = (record: TapuBilgisi): Content[] => [
     ['Sistem No', 'Tip', 'Tanım', 'Adet', 'Deger', founding],
     record.TasinmazTeferruat.map((entry) => {
       const { ID, Aciklama, Adet, Deger, DegerBirim, Tesis } = entry;
-      const worth = `${Deger ?? ''} ${DegerBirim ?? ''}`;
+      const worth = `${withKurus(Deger) ?? ''} ${DegerBirim ?? ''}`;
       return entryRow(entry, [ID, Aciklama, Aciklama, Adet, worth, Tesis]);
     }),
   ),
