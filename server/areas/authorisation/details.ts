@@ -63,9 +63,9 @@ const authorityOn = (world: World, shareId: number, party: number) =>
 /** Who stands on the other side of an authority. Only its two parties may ask. */
 export const operations: Operations = {
   '/genel/api/AktifYetkiBilgiSatiriniGetir': signedIn(
-    { hisse_id: id, YetkiVerenMi: oneOf(true, false, 'true', 'false') },
+    { hisse_id: id, YetkiVerenMi: oneOf(true, false, 'false') },
     ({ hisse_id, YetkiVerenMi }, { state: { world }, session: { user } }): Answer => {
-      const wantsGrantor = String(YetkiVerenMi) === 'true';
+      const wantsGrantor = YetkiVerenMi === true;
       const authority = authorityOn(world, hisse_id, partyOf(user));
       if (!authority) return notFound;
 

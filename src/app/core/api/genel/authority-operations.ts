@@ -61,7 +61,7 @@ export abstract class AuthorityOperations extends ApplicationOperations {
     });
   }
 
-  GetirAktifYetkiBilgi(hisse_id: Id, YetkiVerenMi: boolean | 'true' | 'false') {
+  GetirAktifYetkiBilgi(hisse_id: Id, YetkiVerenMi: boolean | 'false') {
     return this.post<SonucCevabi<YetkiAyrintisi>>('AktifYetkiBilgiSatiriniGetir', {
       hisse_id,
       YetkiVerenMi,

@@ -88,8 +88,9 @@ export class OrtakYetkiBilgiPopupComponent implements DialogScreen<YetkiBilgiVer
 
   protected readonly loadAuthority = (): void => {
     const { zeminHisseId, hisseID } = this.data.row_data;
+    // The server knows this question about a grantee by the text, and about a grantor by the boolean.
     const authority = this.genelService
-      .GetirAktifYetkiBilgi(zeminHisseId || hisseID, this.data.showsGrantor ? 'true' : 'false')
+      .GetirAktifYetkiBilgi(zeminHisseId || hisseID, this.data.showsGrantor ? true : 'false')
       .pipe(
         map(({ success, result, err }) => {
           if (!success) this.messages.showWarning(err && refusalText(err));

@@ -131,7 +131,7 @@ it('keeps the list when a cancellation is declined or refused, and skips the rel
   await answer('YetkiAldigimTasinmazlar', page([share(501)]));
   await openPopup('501');
   expect(dialogText()).not.toContain(popup('html_2'));
-  await fail('AktifYetkiBilgiSatiriniGetir');
+  expect(await fail('AktifYetkiBilgiSatiriniGetir')).toEqual({ hisse_id: 501, YetkiVerenMi: true });
   await press('app_not_loaded_html_2');
   await answer('AktifYetkiBilgiSatiriniGetir', { success: true, result: {} });
   await press('app_not_loaded_html_2');
