@@ -1,7 +1,9 @@
 import { Component, computed, inject, signal, untracked } from '@angular/core';
+import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatSelectModule } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
+import { debounceTime } from 'rxjs';
 import { PagerComponent } from '../pager/pager.component';
 import { LISTE } from './liste';
 
@@ -16,9 +18,13 @@ import { LISTE } from './liste';
 export class ListFooterComponent {
   protected readonly list = inject(LISTE);
   /** Changes with the rows, and not already when another page was asked for. */
-  protected readonly shown = computed(() => {
+  private readonly shown = computed(() => {
     const { length } = this.list.shownRows();
     return untracked(() => this.list.pageInfoParams(undefined, length));
+  });
+  /** Screen readers don't tell a text that changes in the same moment as the rows. */
+  protected readonly told = toSignal(toObservable(this.shown).pipe(debounceTime(500)), {
+    initialValue: this.shown(),
   });
 
   protected readonly gosterilecekKayitSayisi = [8, 16, 24, 32, 64].map((size) => ({

@@ -5,6 +5,7 @@ import { TestBed } from '@angular/core/testing';
 import { MatCheckboxHarness } from '@angular/material/checkbox/testing';
 import { TranslateService } from '@ngx-translate/core';
 import { MessageService } from '../../core/messages/message.service';
+import { eventually, passTime } from '../../../testing/settle';
 import { environment } from '../../../environments/environment';
 import { ListeKolonu } from './descriptors';
 import { ESTATE_TOOLS } from './estate-tools';
@@ -85,6 +86,8 @@ function setUp(given: Partial<Record<'single' | 'checked' | 'sAll', boolean>> = 
   };
 }
 
+afterEach(() => vi.useRealTimers());
+
 it('tells an empty list from one that has not come yet', async () => {
   const { screen, element, settled, show } = setUp();
   await settled();
@@ -107,8 +110,7 @@ it('pages rows that are all here, and never shows a page that does not exist', a
   const interval = () => element.querySelector('app-list-footer [role=status]')?.textContent;
   await show(...Array.from({ length: 20 }, (_, place) => place + 1));
   screen.list().onPageChange(3);
-  await settled();
-  expect([shown(), interval()]).toEqual([4, '17-20/20']);
+  await eventually(() => expect([shown(), interval()]).toEqual([4, '17-20/20']));
   screen.list().pageSize = 16;
   screen.list().onPageSizeChange();
   await settled();
@@ -121,7 +123,7 @@ it('pages rows that are all here, and never shows a page that does not exist', a
   // Some of the page's records have been withdrawn, and the screen prints more than the page.
   screen.list().page = 2;
   await show(17, 18);
-  expect(interval()).toBe('17-18/30');
+  await eventually(() => expect(interval()).toBe('17-18/30'));
   expect(screen.list().restrictions.ofPrinted(2)).toBe('17-18/30');
   expect(screen.list().restrictions.ofPrinted(20)).toBe('1-20/30');
 });
@@ -176,18 +178,24 @@ it('shows the search that the rows belong to, also after one has failed or been 
   expect(box()).toBe('bağ');
 });
 
-it('tells another page when its rows have come, not when it was asked for', async () => {
-  const { screen, element, show, settled } = setUp();
+it('tells another page half a second after its rows have come', async () => {
+  vi.useFakeTimers();
+  const { screen, element } = setUp();
   const translate = TestBed.inject(TranslateService);
   translate.setTranslation('tr', { app_liste_html_10: 'from {{intervalStart}}' });
   translate.use('tr');
   const told = () => element.querySelector('app-list-footer [role=status]')?.textContent;
   screen.totalCount.set(20);
-  await show(1, 2, 3, 4, 5, 6, 7, 8);
+  screen.rows.set(shares(1, 2, 3, 4, 5, 6, 7, 8));
+  await passTime(0);
   screen.list().onPageChange(2);
-  await settled();
+  await passTime(1000);
   expect(told()).toBe('from 1');
-  await show(9, 10, 11, 12, 13, 14, 15, 16);
+  screen.rows.set(shares(9, 10, 11, 12, 13, 14, 15, 16));
+  // Together with the rows, a screen reader would pass over it.
+  await passTime(400);
+  expect(told()).toBe('from 1');
+  await passTime(100);
   expect(told()).toBe('from 9');
 });
 
