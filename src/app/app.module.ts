@@ -1,3 +1,4 @@
+import { LocationStrategy } from '@angular/common';
 import {
   provideHttpClient,
   withInterceptors,
@@ -20,7 +21,6 @@ import {
   provideRouter,
   Router,
   RouteReuseStrategy,
-  withHashLocation,
   withNavigationErrorHandler,
   withRouterConfig,
 } from '@angular/router';
@@ -32,6 +32,7 @@ import {
 import { take } from 'rxjs';
 import { AppRoutes } from './app.routes';
 import { apiInterceptor } from './core/api/api-interceptor';
+import { HistorySteps } from './core/device/history-steps';
 import { connectionText } from './core/failure-text';
 import { kitProviders } from './core/kit/kit.providers';
 import { MessageService } from './core/messages/message.service';
@@ -67,10 +68,10 @@ const pageMissing = ({ error, url }: NavigationError): void => {
     provideBrowserGlobalErrorListeners(),
     provideRouter(
       AppRoutes,
-      withHashLocation(),
       withRouterConfig({ onSameUrlNavigation: 'reload', resolveNavigationPromiseOnError: true }),
       withNavigationErrorHandler(pageMissing),
     ),
+    { provide: LocationStrategy, useExisting: HistorySteps },
     { provide: RouteReuseStrategy, useClass: RebuildSameAddress },
     provideHttpClient(
       // reports the progress of uploads, which the other way doesn't

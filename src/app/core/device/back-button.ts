@@ -3,6 +3,7 @@ import { inject, Injectable } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
 import { PortalAdi } from '../aktif-kullanici.model';
 import { injectMayDiscard } from '../messages/may-discard';
+import { BrowserButtons } from './browser-buttons';
 
 /** Where there is nothing to go back to: the public home and the portals' dashboards. */
 const firstPages = ['', ...Object.values(PortalAdi).map((portal) => `/${portal.toLowerCase()}`)];
@@ -13,6 +14,7 @@ export class BackButton {
   private readonly dialog = inject(MatDialog);
   private readonly mayDiscard = injectMayDiscard();
   private readonly location = inject(Location);
+  private readonly browserButtons = inject(BrowserButtons);
 
   /** Closes what lies over the page, else goes back a page; false where only leaving the application remains. */
   press(canGoBack: boolean): boolean {
@@ -20,7 +22,10 @@ export class BackButton {
     if (closesSomething() || this.dialog.openDialogs.length) return true;
     const page = this.location.path().replace(/[?;].*/, '');
     if (!canGoBack || firstPages.includes(page)) return false;
-    this.mayDiscard().subscribe(() => this.location.back());
+    this.mayDiscard().subscribe(() => {
+      this.browserButtons.agreed = true;
+      this.location.back();
+    });
     return true;
   }
 }

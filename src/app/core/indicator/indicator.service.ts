@@ -104,7 +104,7 @@ export class IndicatorService {
       });
   }
 
-  private get isSaving(): boolean {
+  get isSaving(): boolean {
     return [...this.waiting].some(({ saves }) => saves);
   }
 

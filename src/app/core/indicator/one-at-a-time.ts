@@ -1,5 +1,6 @@
 import { DestroyRef, inject } from '@angular/core';
 import { EMPTY, finalize, Observable } from 'rxjs';
+import { BrowserButtons } from '../device/browser-buttons';
 import { HurriedTaps } from '../device/hurried-taps';
 import { IndicatorService } from './indicator.service';
 
@@ -13,6 +14,7 @@ export function injectOneAtATime() {
   const indicator = inject(IndicatorService);
   const taps = inject(HurriedTaps);
   const screen = inject(DestroyRef);
+  inject(BrowserButtons);
   let running = 0;
   let delivering = 0;
 

@@ -23,6 +23,7 @@ import { environment } from '../../../environments/environment';
 import { fullNameOf } from '../../core/aktif-kullanici.model';
 import { IcerikYonetimService } from '../../core/api/icerik-yonetim.service';
 import { inBackground } from '../../core/api/in-background';
+import { BrowserButtons } from '../../core/device/browser-buttons';
 import { CihazService } from '../../core/device/cihaz.service';
 import { HurriedTaps } from '../../core/device/hurried-taps';
 import { injectDialogs } from '../../core/dialogs';
@@ -111,6 +112,7 @@ export class ArayuzPanelComponent implements Layout {
   protected readonly openHome = () => void this.router.navigateByUrl('/');
 
   constructor() {
+    inject(BrowserButtons);
     inject(HurriedTaps);
     keepFocusNear();
     this.pages.load();

@@ -1,0 +1,133 @@
+import type { Page } from '@playwright/test';
+import { elif, riza } from './people.ts';
+import { goOn, selectShare, step } from './steps/application.ts';
+import { dialog, field, fill, hold, press, radio, row, text, tick } from './steps/common.ts';
+import { onPhone } from './steps/phone.ts';
+import { expect, test } from './test.ts';
+
+const question = 'Kaydetmediğiniz bilgiler silinir';
+
+/** Opens a page between two others, so that there is a way back and forward. */
+async function openBetween(page: Page, between: string): Promise<void> {
+  for (const route of [between, 'belgelerim']) {
+    await page.goto(`/#/vatandas/${route}`);
+    await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  }
+  await page.goBack();
+}
+
+/** Goes back (-1) or forward (1) in vain: waits until the history stands where it stood. */
+const stay = (page: Page, ...steps: number[]) =>
+  page.evaluate(async (steps) => {
+    const before = navigation.currentEntry?.key;
+    for (const step of steps) history.go(step);
+    do {
+      await new Promise((heard) => addEventListener('popstate', heard, { once: true }));
+    } while (navigation.currentEntry?.key !== before);
+  }, steps);
+
+test(
+  'back and forward ask before they discard an application, and leave all as it was',
+  { tag: '@web' },
+  async ({ page, openAs }) => {
+    await openAs(elif, 'mesaj-islemleri');
+    await openBetween(page, 'basvuru-yap');
+    await fill(page, 'Açıklama (isteğe bağlı)', 'Acele');
+    await tick(page, 'Satış');
+    await goOn(page, 'Taşınmaz');
+    await selectShare(page, '318506263');
+    await press(page, '1. İşlem');
+    await radio(page, 'Bağış').click();
+    const open = page.getByRole('dialog').filter({ hasText: 'Değiştir' });
+    await expect(open).toBeVisible();
+
+    for (const step of [-1, 1, -1]) {
+      await stay(page, step);
+      await expect(dialog(page)).toContainText(question);
+      // A second press has nothing to add.
+      await stay(page, step);
+      await expect(page.getByRole('dialog')).toHaveCount(2);
+      await press(dialog(page), 'Kapat');
+      await expect(dialog(page)).toContainText('Değiştir');
+      await expect(page).toHaveURL(/basvuru-yap$/);
+    }
+    await press(open, 'Kapat');
+    await expect(field(page, 'Açıklama (isteğe bağlı)')).toHaveValue('Acele');
+
+    await page.goForward();
+    await press(dialog(page), 'Ayrıl');
+    await expect(page).toHaveURL(/belgelerim$/);
+    await page.goBack();
+    await expect(step(page)).toContainText('Adım 1 / 6');
+    await page.goBack();
+    await expect(page).toHaveURL(/mesaj-islemleri$/);
+  },
+);
+
+test('back and forward do nothing during a save, however often they are pressed', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(riza, 'mesaj-islemleri');
+  await page.goto('/#/vatandas/basvuru-takip');
+  await openBetween(page, 'islem-yapilmaz-beyan-liste');
+  const release = await hold(page, 'KaydetWebBeyan');
+  await press(row(page, '318503658'), 'Beyan Tesis Et');
+  await press(dialog(page), 'Tesis et');
+  await dialog(page).getByRole('checkbox').check();
+  await dialog(page).getByRole('button').last().click();
+  await expect(text(page, 'İşleminiz kaydediliyor')).toBeVisible();
+  await stay(page, -1);
+  await stay(page, 1);
+  await stay(page, -1, -1);
+  await expect(text(page, 'İşleminiz kaydediliyor')).toBeVisible();
+  release();
+  await expect(text(page, 'beyanı tesis edildi')).toBeVisible();
+  await expect(page).toHaveURL(/islem-yapilmaz-beyan-liste$/);
+  await expect(row(page, '318503658')).toHaveCount(0);
+  await page.goForward();
+  await expect(page).toHaveURL(/belgelerim$/);
+});
+
+test('the browser asks before a reload or closing, but only while something would be lost', async ({
+  page,
+  openAs,
+}) => {
+  let asked = 0;
+  page.on('dialog', (question) => {
+    asked++;
+    void question.dismiss();
+  });
+  await openAs(elif, 'mesaj-islemleri');
+  await openBetween(page, 'basvuru-yap');
+  await page.reload();
+  await tick(page, 'Satış');
+  await goOn(page, 'Taşınmaz');
+  await selectShare(page, '318506263');
+  await goOn(page, 'Müdürlük');
+  await page.getByRole('main').locator('a[href^=tel]').click();
+  expect(asked).toBe(0);
+
+  await page.evaluate(() => location.reload());
+  await expect.poll(() => asked).toBe(1);
+  await page.close({ runBeforeUnload: true });
+  await expect.poll(() => asked).toBe(2);
+  await expect(step(page)).toContainText('Müdürlük');
+
+  await page.goBack();
+  await press(dialog(page), 'Ayrıl');
+  await expect(step(page)).toHaveCount(0);
+  await page.reload();
+  expect(asked).toBe(2);
+});
+
+test('the phone’s back button asks only once', async ({ page, openAs }) => {
+  const phone = await onPhone(page);
+  await openAs(elif, 'belgelerim');
+  await page.goto('/#/vatandas/basvuru-yap');
+  await tick(page, 'Satış');
+  await phone.pressBack();
+  await press(dialog(page), 'Ayrıl');
+  await expect(page).toHaveURL(/belgelerim$/);
+  await expect(dialog(page)).toHaveCount(0);
+});
