@@ -88,7 +88,8 @@ test('a double tap on a bin removes one file, also where the page moves up', asy
   await choose(page, /^İl$/, 'ANKARA');
   await choose(page, /^Müdürlük/, 'Polatlı');
   await goOn(page, 'Başvuran');
-  for (const name of ['a.pdf', 'b.pdf', 'c.pdf', 'd.pdf']) await attach(page, 'Dilekçe', pdf(name));
+  // Phones call every photo the same.
+  for (const name of ['a.pdf', 'b.pdf', 'c.pdf', 'c.pdf']) await attach(page, 'Dilekçe', pdf(name));
   const bins = button(page, /\.pdf/);
   await doubleTap(page, bins.nth(1));
   await expect(bins).toHaveCount(3);

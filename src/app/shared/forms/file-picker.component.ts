@@ -39,13 +39,8 @@ export class FilePickerComponent {
   /** Emits the file's index in `names`. */
   readonly removed = output<number>();
 
-  /** No file may get the pressed bin of another, or a double tap removes both. Names may be equal. */
-  protected readonly files = computed(() =>
-    this.names().map((name, index, names) => {
-      const equalAfter = names.slice(index + 1).filter((other) => other === name).length;
-      return { name, key: `${equalAfter} ${name}` };
-    }),
-  );
+  /** Each change makes new rows: a file with the pressed bin of another would go by a double tap. */
+  protected readonly files = computed(() => this.names().map((name) => ({ name })));
 
   private readonly injector = inject(Injector);
   private readonly pickedFile = injectPickedFile();
