@@ -124,7 +124,7 @@ it('keeps block and parcel that were typed before an answer, until another neigh
   await open();
   const numbers = () => [field(block).value, field(parcel).value];
   await choose('app_basvuru_yap_degerlemeci_html_2', 'Ankara');
-  await answer('GetirIlceByIlID', ok([{ ID: '31', Ad: 'Çankaya' }]));
+  await answer('GetirIlceByIlID', ok(['Çankaya', 'Polatlı'].map((Ad, ID) => ({ ID: ID + 1, Ad }))));
   await choose('app_basvuru_yap_degerlemeci_html_4', 'Çankaya');
   await type(block, '5');
   await answer('GetirMahalleByKurumID', ok(['Tepe', 'Dere'].map((Ad, ID) => ({ ID: ID + 1, Ad }))));
@@ -134,6 +134,14 @@ it('keeps block and parcel that were typed before an answer, until another neigh
   expect(numbers()).toEqual(['5', '10']);
   await choose('app_basvuru_yap_degerlemeci_html_6', 'Dere');
   expect(numbers()).toEqual(['', '']);
+
+  await type(block, '5');
+  await choose('app_basvuru_yap_degerlemeci_html_4', 'Polatlı');
+  expect(numbers()).toEqual(['', '']);
+  await type(block, '77');
+  await answer('GetirMahalleByKurumID', ok([{ ID: 3, Ad: 'Çay' }]));
+  await choose('app_basvuru_yap_degerlemeci_html_6', 'Çay');
+  expect(numbers()).toEqual(['77', '']);
 });
 
 it('refuses a real estate of another office, whichever office the form shows', async () => {

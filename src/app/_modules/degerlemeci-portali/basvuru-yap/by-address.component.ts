@@ -12,7 +12,7 @@ import { MatButton } from '@angular/material/button';
 import { ErrorStateMatcher } from '@angular/material/core';
 import { MatInputModule } from '@angular/material/input';
 import { TranslatePipe } from '@ngx-translate/core';
-import { merge, pairwise, startWith } from 'rxjs';
+import { merge, pairwise } from 'rxjs';
 import { GenelService } from '../../../core/api/genel.service';
 import { Id } from '../../../core/api/records';
 import { ParselKaydi } from '../../../core/api/records-land';
@@ -103,10 +103,11 @@ export class ByAddressComponent {
     merge(...[il, tapuMudurlugu, mahalle, ada, parsel].map(({ valueChanges }) => valueChanges))
       .pipe(takeUntilDestroyed())
       .subscribe(() => this.parts.clear());
-    mahalle.valueChanges
-      .pipe(startWith(mahalle.value), pairwise(), takeUntilDestroyed())
+    // A level that an answer empties is no new choice, or a late one would take what was typed.
+    merge(...[il, tapuMudurlugu, mahalle].map(({ valueChanges }) => valueChanges.pipe(pairwise())))
+      .pipe(takeUntilDestroyed())
       .subscribe(([former, chosen]) => {
-        if (former && former !== chosen) this.emptyNumbers();
+        if (former && chosen && former !== chosen) this.emptyNumbers();
       });
     // On a phone the units appear behind the step's buttons, and the query would seem to do nothing.
     afterRenderEffect(() => this.firstPart()?.nativeElement.scrollIntoView({ block: 'center' }));
