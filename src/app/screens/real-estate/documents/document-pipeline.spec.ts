@@ -68,6 +68,7 @@ const warning = ['warning: app_dosya_goruntuleme_ts_4'];
 
 it.each<[string, Reply[], string[]]>([
   ['is refused', [refused, refused], warning],
+  ['is refused and the look-up finds nothing', [refused, { success: true }], warning],
   ['is refused and the look-up fails', [refused, 500], warning],
   ['is answered with a "no" but done', [refused, { success: true, data: 7 }], []],
   ['fails', [500], warning],

@@ -79,7 +79,9 @@ export class DocumentPipeline {
         switchMap((answer) => {
           const lookUp = quiet.GetFileIDByUUID(code);
           // Without a "no" the document is registered by now, and a lost look-up no cause for alarm.
-          return isRefusal(answer) ? lookUp : lookUp.pipe(inBackground());
+          return isRefusal(answer)
+            ? lookUp.pipe(map((found) => (found.data ? found : answer)))
+            : lookUp.pipe(inBackground());
         }),
         catchError((error: unknown) => {
           console.warn('The document could not be registered', error);
