@@ -3,7 +3,7 @@ import { toObservable, toSignal } from '@angular/core/rxjs-interop';
 import { MatFormFieldModule } from '@angular/material/form-field';
 import { MatSelectModule } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
-import { debounceTime } from 'rxjs';
+import { delay } from 'rxjs';
 import { PagerComponent } from '../pager/pager.component';
 import { LISTE } from './liste';
 
@@ -23,7 +23,7 @@ export class ListFooterComponent {
     return untracked(() => this.list.pageInfoParams(undefined, length));
   });
   /** Screen readers don't tell a text that changes in the same moment as the rows. */
-  protected readonly told = toSignal(toObservable(this.shown).pipe(debounceTime(500)), {
+  protected readonly told = toSignal(toObservable(this.shown).pipe(delay(500)), {
     initialValue: this.shown(),
   });
 
