@@ -1,7 +1,19 @@
 import type { Page } from '@playwright/test';
-import { elif, riza } from './people.ts';
+import { elif, irem, riza } from './people.ts';
 import { goOn, selectShare, step } from './steps/application.ts';
-import { dialog, field, fill, hold, press, radio, row, text, tick } from './steps/common.ts';
+import {
+  choose,
+  dialog,
+  field,
+  fill,
+  hold,
+  press,
+  radio,
+  row,
+  text,
+  tick,
+} from './steps/common.ts';
+import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
 import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
 
@@ -130,4 +142,38 @@ test('the phone’s back button asks only once', async ({ page, openAs }) => {
   await press(dialog(page), 'Ayrıl');
   await expect(page).toHaveURL(/belgelerim$/);
   await expect(dialog(page)).toHaveCount(0);
+});
+
+test('the question can be answered during a slow load, and comes once', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(irem, 'basvuru-takip');
+  for (const route of ['yetki-ver', 'degerleme-talep-et']) {
+    await page.goto(`/#/degerlemeci/${route}`);
+    await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+  }
+  await choose(page, /^İl/, 'ANKARA');
+  await hold(page, 'GetirMahalleKurumIDDen');
+  await choose(page, /^Tapu müdürlüğü/, 'Çankaya');
+  await page.goBack();
+  const release = await hold(page, 'GetirAktifKullaniciDetay');
+  await press(dialog(page), 'Ayrıl');
+  await expect(dialog(page)).toHaveCount(0);
+  await page.goBack();
+  release();
+  await expect(page).toHaveURL(/basvuru-takip$/);
+  await expect(dialog(page)).toHaveCount(0);
+});
+
+test('back asks before it closes a half-finished grant of authority', async ({ page, openAs }) => {
+  await openAs(riza, 'mesaj-islemleri');
+  await page.goto('/#/vatandas/yetki-ver');
+  await prepareGrant(page, [318503658], elifAsGrantee);
+  await page.goBack();
+  await expect(dialog(page)).toContainText(question);
+  await press(dialog(page), 'Kapat');
+  await press(dialog(page), 'Kapat');
+  await page.goBack();
+  await expect(page).toHaveURL(/mesaj-islemleri$/);
 });

@@ -2,6 +2,7 @@ import { Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import { takeUntilDestroyed } from '@angular/core/rxjs-interop';
 import { MatDialog, MatDialogRef } from '@angular/material/dialog';
+import { Router } from '@angular/router';
 import { fromEvent } from 'rxjs';
 import { GlobalService } from '../global.service';
 import { IndicatorService } from '../indicator/indicator.service';
@@ -25,6 +26,7 @@ export class BrowserButtons {
   private readonly indicator = inject(IndicatorService);
   private readonly history = inject(HistorySteps);
   private readonly location = inject(Location);
+  private readonly router = inject(Router);
   private readonly dialog = inject(MatDialog);
   private readonly namesInTransfer = inject(NAMES_IN_TRANSFER);
   private readonly mayDiscard = injectMayDiscard();
@@ -57,29 +59,32 @@ export class BrowserButtons {
     const here = () => navigation.currentEntry?.key ?? '';
     let shown = here();
     this.location.onUrlChange(() => (shown = here()));
-    /** The entry that the user wants, until the history is back at the page shown. */
+    /** The entry to which the newest held step led. */
     let wanted = '';
+    let isTakenBack = true;
     this.history.holds = ({ type }) => {
       // This event only repeats what the other one has told.
       if (type === 'hashchange') return true;
-      if (!wanted && (this.agreed || !this.isAtStake)) {
+      if (isTakenBack && (this.agreed || !this.isAtStake)) {
         this.agreed = false;
         return false;
       }
-      if (here() !== shown) {
+      const wasHeld = !isTakenBack;
+      isTakenBack = here() === shown;
+      if (!isTakenBack) {
         wanted = here();
         navigation.traverseTo(shown);
-      } else {
-        const entry = wanted;
-        wanted = '';
-        if (entry && !this.indicator.isSaving) this.ask(() => navigation.traverseTo(entry));
+      } else if (wasHeld && !this.indicator.isSaving) {
+        this.ask(() => navigation.traverseTo(wanted));
       }
       return true;
     };
   }
 
   private get isAtStake(): boolean {
-    return this.global.changed || this.indicator.isSaving;
+    // While the next page is on its way, the user has agreed already.
+    const isLeaving = !!this.router.currentNavigation();
+    return (this.global.changed && !isLeaving) || this.indicator.isSaving;
   }
 
   private ask(goOn: () => void): void {

@@ -10,7 +10,7 @@ import {
 } from '@angular/core';
 import { defer, finalize, MonoTypeOperatorFunction } from 'rxjs';
 import { IndicatorComponent } from './indicator.component';
-import { cancel, chooses, isForPage, presses, searches } from './keys';
+import { cancel, chooses, isForPage, presses, staysFree } from './keys';
 
 /**
  * Shows the full-screen loading indicator. `show` and `hide` don't count their calls, so screens
@@ -121,7 +121,7 @@ export class IndicatorService {
 
   /** Also while the router shows an indicator of its own. */
   private coversPage(event: Event): boolean {
-    if (!this.isSaving && searches(event)) return false;
+    if (!this.isSaving && staysFree(event)) return false;
     return !!this.document.querySelector('.loading-indicator');
   }
 

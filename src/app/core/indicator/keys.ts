@@ -10,8 +10,12 @@ export const isForPage = ({ key, ctrlKey, metaKey, altKey }: KeyboardEvent): boo
 const isOn = ({ target }: Event, selector: string): boolean =>
   target instanceof Element && target.matches(selector);
 
-/** A list carries out the newest search, so another one may follow while it loads. */
-export const searches = (event: Event): boolean => isOn(event, '[role=search] *');
+/**
+ * A list carries out the newest search, so another one may follow while it loads. The question before
+ * leaving lies over the loading indicator.
+ */
+export const staysFree = (event: Event): boolean =>
+  isOn(event, '[role=search] *, .over-indicator *');
 
 const choice = 'select, [type=radio], [role=radio], [type=range], [role=combobox]:not(input)';
 const pressable = `button, a, [role]:not(input), [type=checkbox], ${choice}`;

@@ -1,4 +1,4 @@
-import { Component, computed, inject, linkedSignal, signal } from '@angular/core';
+import { Component, computed, effect, inject, linkedSignal, signal } from '@angular/core';
 import { MatButton } from '@angular/material/button';
 import {
   MAT_DIALOG_DATA,
@@ -37,6 +37,7 @@ import { ListeComponent } from '../liste/liste.component';
 import { Load } from '../load';
 import { NotLoadedComponent } from '../not-loaded.component';
 import { SelectSearchComponent } from '../select-search/select-search.component';
+import { injectUnsaved } from '../wizard/unsaved';
 import { YardimComponent } from '../yardim/yardim.component';
 import {
   attachedColumns,
@@ -106,6 +107,8 @@ export class BelgeEkleDialogComponent implements DialogScreen<EklenecekBasvuru, 
   private readonly mayDiscard = injectMayDiscard(() => this.pending().length > 0);
 
   constructor() {
+    const unsaved = injectUnsaved();
+    effect(() => unsaved(this.pending().length > 0));
     this.getirBelge();
   }
 

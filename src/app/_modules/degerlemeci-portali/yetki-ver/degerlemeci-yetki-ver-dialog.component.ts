@@ -26,6 +26,8 @@ import { KeysDirective } from '../../../shared/forms/keys.directive';
 import { mask, wholePhone } from '../../../shared/forms/mask';
 import { PhoneDirective } from '../../../shared/forms/phone.directive';
 import { tcKimlikNoValidator } from '../../../shared/forms/tc-kimlik-no-validator';
+import { EditedDirective } from '../../../shared/wizard/edited.directive';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { validity } from '../../../shared/wizard/validity';
 
 interface Grant {
@@ -49,6 +51,7 @@ const namedEstate = (row: DegerlemeciYeri): NamedEstate => ({
   selector: 'app-yetki-ver-dialog',
   imports: [
     DateFieldComponent,
+    EditedDirective,
     EstateNameComponent,
     KeysDirective,
     MaskitoDirective,
@@ -70,6 +73,7 @@ export class DegerlemeciYetkiVerDialogComponent implements DialogScreen<Grant, u
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
   private readonly validate = injectValidate();
+  protected readonly unsaved = injectUnsaved();
 
   protected readonly estate = namedEstate(this.data.degerlemeBasvuru);
   protected readonly minYetkiBitisTarihi = new Date();

@@ -39,9 +39,11 @@ import { MessageService } from '../../../core/messages/message.service';
 import { injectText } from '../../../core/translation/text';
 import { AgreementComponent } from '../../../shared/agreement/agreement.component';
 import { rowName } from '../../../shared/liste/row-view';
+import { EditedDirective } from '../../../shared/wizard/edited.directive';
 import { StepActionsComponent } from '../../../shared/wizard/step-actions.component';
 import { StepDirective } from '../../../shared/wizard/step.directive';
 import { StepperComponent } from '../../../shared/wizard/stepper.component';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { YardimKutusu } from '../../../shared/yardim/yardim-kutusu';
 import { YardimComponent } from '../../../shared/yardim/yardim.component';
 import { TasinmazSecimModel } from '../../real-estate/models/tasinmaz-secim.model';
@@ -68,6 +70,7 @@ type Refused = Map<string, TasinmazSecimModel[]>;
   selector: 'app-ortak-yetki-ver-dialog',
   imports: [
     AgreementComponent,
+    EditedDirective,
     GranteeStepComponent,
     KindChoiceComponent,
     MatButton,
@@ -95,6 +98,7 @@ export class OrtakYetkiVerDialogComponent implements DialogScreen<YetkiVerVerisi
   private readonly text = injectText();
   private readonly progressNotice = viewChild<ElementRef<HTMLElement>>('progressNotice');
 
+  protected readonly typed = injectUnsaved();
   protected readonly grant = injectGrantSteps(grantForms(personRules), stepLabels, {
     byKeys: true,
   });

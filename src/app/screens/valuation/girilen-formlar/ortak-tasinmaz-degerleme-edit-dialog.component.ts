@@ -7,6 +7,8 @@ import { DialogScreen } from '../../../core/dialogs';
 import { injectOneAtATime } from '../../../core/indicator/one-at-a-time';
 import { MessageService } from '../../../core/messages/message.service';
 import { injectValidate } from '../../../shared/forms/fields';
+import { EditedDirective } from '../../../shared/wizard/edited.directive';
+import { injectUnsaved } from '../../../shared/wizard/unsaved';
 import { toPairs, ValuationForm } from '../degerleme-formu/form-values';
 import { ValuationFieldComponent } from '../degerleme-formu/valuation-field.component';
 import { DegerlemeFormModel } from './degerleme-form.model';
@@ -22,13 +24,13 @@ export interface EditedForm {
 /** Changes the answers of an entered form. A choice here neither empties nor requires other fields. */
 @Component({
   selector: 'app-ortak-tasinmaz-degerleme-edit-dialog',
-  imports: [MatButton, MatDialogModule, TranslatePipe, ValuationFieldComponent],
+  imports: [EditedDirective, MatButton, MatDialogModule, TranslatePipe, ValuationFieldComponent],
   template: `
     <h2 mat-dialog-title>
       <span>{{ 'app_tasinmaz_degerleme_edit_dialog_html_8' | translate }}</span>
       <span class="about">{{ data.about }}</span>
     </h2>
-    <mat-dialog-content class="panels">
+    <mat-dialog-content class="panels" (appEdited)="unsaved(true)">
       <div class="panel">
         <div class="form">
           @for (field of data.form.controls; track field) {
@@ -55,6 +57,7 @@ export class OrtakTasinmazDegerlemeEditDialogComponent implements DialogScreen<E
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
   private readonly validate = injectValidate();
+  protected readonly unsaved = injectUnsaved();
 
   protected guncelle(): void {
     const { form, item } = this.data;

@@ -24,6 +24,8 @@ import { dateToDbString } from '../../../../core/text/dates';
 import { locked, required } from '../../../../shared/forms/controls';
 import { DateFieldComponent } from '../../../../shared/forms/date-field.component';
 import { injectValidate } from '../../../../shared/forms/fields';
+import { EditedDirective } from '../../../../shared/wizard/edited.directive';
+import { injectUnsaved } from '../../../../shared/wizard/unsaved';
 import { RolSecenegi } from '../own-roles';
 import { dateErrors, endBounds } from '../role-period';
 import { RoleSelectComponent } from '../role-select.component';
@@ -54,6 +56,7 @@ type Result = { data: true } | '';
   selector: 'app-yetki-edit-dialog',
   imports: [
     DateFieldComponent,
+    EditedDirective,
     MatButton,
     MatDialogActions,
     MatDialogClose,
@@ -74,6 +77,7 @@ export class YetkiEditDialogComponent implements DialogScreen<EditedUser, Result
   private readonly messages = inject(MessageService);
   private readonly oneAtATime = injectOneAtATime();
   private readonly validate = injectValidate();
+  protected readonly unsaved = injectUnsaved();
 
   private readonly editRolIds = this.getirYetkiler();
   protected readonly selected = required(this.editRolIds);
