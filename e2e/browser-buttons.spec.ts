@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
-import { elif, irem, riza } from './people.ts';
+import { belgin, elif, irem, riza } from './people.ts';
 import { goOn, selectShare, step } from './steps/application.ts';
 import {
+  button,
   choose,
   dialog,
   field,
@@ -10,10 +11,12 @@ import {
   press,
   radio,
   row,
+  rows,
   text,
   tick,
 } from './steps/common.ts';
 import { elifAsGrantee, prepareGrant } from './steps/authority.ts';
+import { toggleRoles } from './steps/institution.ts';
 import { onPhone } from './steps/phone.ts';
 import { expect, test } from './test.ts';
 
@@ -166,7 +169,16 @@ test('the question can be answered during a slow load, and comes once', async ({
   await expect(dialog(page)).toHaveCount(0);
 });
 
-test('back asks before it closes a half-finished grant of authority', async ({ page, openAs }) => {
+test('back asks before it closes a dialog with input', async ({ page, openAs }) => {
+  await openAs(belgin, 'mesaj-islemleri');
+  await page.goto('/#/kurum/yetki-duzenle-kaldir');
+  await button(rows(page).first(), /Düzenle/).click();
+  await toggleRoles(page, 'Mimari proje gönderme');
+  await page.goBack();
+  await expect(dialog(page)).toContainText(question);
+  await press(dialog(page), 'Ayrıl');
+  await expect(page).toHaveURL(/mesaj-islemleri$/);
+
   await openAs(riza, 'mesaj-islemleri');
   await page.goto('/#/vatandas/yetki-ver');
   await prepareGrant(page, [318503658], elifAsGrantee);

@@ -97,5 +97,7 @@ export class BrowserButtons {
       this.agreed = true;
       goOn();
     });
+    // Only a load that is already running lies below the question. A save that starts later covers it.
+    if (!this.indicator.isRemoved) this.dialog.openDialogs.at(-1)?.addPanelClass('over-indicator');
   }
 }

@@ -11,8 +11,8 @@ const isOn = ({ target }: Event, selector: string): boolean =>
   target instanceof Element && target.matches(selector);
 
 /**
- * A list carries out the newest search, so another one may follow while it loads. The question before
- * leaving lies over the loading indicator.
+ * A list carries out the newest search, so another one may follow while it loads. What the browser's
+ * back button asks lies over the loading indicator.
  */
 export const staysFree = (event: Event): boolean =>
   isOn(event, '[role=search] *, .over-indicator *');

@@ -20,7 +20,6 @@ export function injectMayDiscard(
   return (question = leavePage) => {
     if (!isAtStake()) return of(true);
     const asked = ConfirmDialogComponent.open(dialog, question);
-    asked.addPanelClass('over-indicator');
     const watch = effect(() => isAtStake() || asked.close(), { injector });
     return asked.afterClosed().pipe(
       finalize(() => watch.destroy()),

@@ -3,6 +3,7 @@ import { FormControl, ReactiveFormsModule } from '@angular/forms';
 import { MatSelectModule } from '@angular/material/select';
 import { TranslatePipe } from '@ngx-translate/core';
 import { Id } from '../../../core/api/records';
+import { injectTellChange } from '../../../shared/forms/tell-change';
 import { roleKey, RolSecenegi } from './own-roles';
 
 /** A form field in which several roles are chosen. Its texts are keys. */
@@ -12,7 +13,7 @@ import { roleKey, RolSecenegi } from './own-roles';
   template: `
     <mat-form-field>
       <mat-label>{{ label() | translate }}</mat-label>
-      <mat-select multiple [formControl]="control()">
+      <mat-select multiple [formControl]="control()" (selectionChange)="tellChange()">
         @for (role of roles(); track role.id) {
           <mat-option [value]="role.id">{{ roleKey(role.id) | translate }}</mat-option>
         }
@@ -34,4 +35,5 @@ export class RoleSelectComponent {
   readonly error = input('');
 
   protected readonly roleKey = roleKey;
+  protected readonly tellChange = injectTellChange();
 }

@@ -8,6 +8,7 @@ import { DegerlemeFormAlani } from '../../../core/api/records-valuation';
 import { injectControlState } from '../../../shared/forms/control-state';
 import { DateFieldComponent } from '../../../shared/forms/date-field.component';
 import { DecimalFieldComponent } from '../../../shared/forms/decimal-field.component';
+import { injectTellChange } from '../../../shared/forms/tell-change';
 import { isSelect, ValuationForm } from './form-values';
 
 const yesOrNo = [
@@ -43,6 +44,7 @@ export class ValuationFieldComponent {
   );
   /** The calendar also reads the ISO text of a stored date. */
   protected readonly dateControl = computed(() => this.control() as FormControl<Date | null>);
+  private readonly tellChange = injectTellChange();
   private readonly state = injectControlState(this.control);
 
   protected readonly required = computed(() => this.state().hasValidator(Validators.required));
@@ -52,6 +54,7 @@ export class ValuationFieldComponent {
 
   protected choose(choice: unknown): void {
     this.share(choice);
+    this.tellChange();
     this.picked.emit(choice);
   }
 
