@@ -9,7 +9,7 @@ import { DocumentPipeline } from './document-pipeline';
 type Reply = object | number;
 
 const code = { success: true, data: '12345678' };
-const done = { success: true };
+const done = { success: true, message: 'Tamam' };
 const refused = { success: false, message: 'Olmadı' };
 
 const registering = ['GenerateFile', 'GetFileIDByUUID'];
@@ -51,11 +51,12 @@ it.each([
 it.each<[string, Reply[], string]>([
   ['the code is refused', [refused], 'Olmadı'],
   ['the letter is refused', [code, refused, { success: false, message: 'Yok' }], 'Olmadı'],
-  ['the letter is refused without a reason', [code, { success: false }, refused], 'Olmadı'],
+  ['`error` says why it is refused', [code, { success: false, error: 'Olmadı' }, done], 'Olmadı'],
+  ['nothing says why it is refused', [code, { success: false }, done], 'app_api_interceptor'],
   ['the letter was not stored', [code, {}, refused], 'Olmadı'],
   ['storing fails', [code, 500], 'app_api_interceptor'],
   ['the id is refused', [code, done, refused], 'Olmadı'],
-  ['the id is missing', [code, done, { ...done, message: 'Tamam' }], 'app_api_interceptor'],
+  ['the id is missing', [code, done, done], 'app_api_interceptor'],
 ])('tells once and gives no id when %s', async (_, replies, told) => {
   const letter = pipeline().store(() => ({ content: [] }));
   const stored = lastValueFrom(letter.pipe(toArray()));

@@ -117,9 +117,7 @@ export class DocumentPipeline {
         return this.service.GenerateFile(JSON.stringify(definition), code).pipe(
           // Only the look-up tells whether the letter was stored, also after a "no".
           switchMap((answer) =>
-            lookUp.pipe(
-              map((found) => (found.data || !isRefusal(answer) ? found : { ...found, ...answer })),
-            ),
+            lookUp.pipe(map((found) => (found.data || !isRefusal(answer) ? found : answer))),
           ),
           this.dataOrRefusal(fallback),
           map((id) => ({ id, definition })),
