@@ -36,7 +36,11 @@ test('changes the number by the code that was sent, and by no other', async ({ p
   expect(numberOf(server)).not.toBe(gsm);
   await refusal.getByRole('button', { name: 'Tamam' }).click();
 
-  await page.keyboard.type(await askForCode(page, server));
+  for (const digit of await askForCode(page, server)) {
+    // Slow hands hold a key until it repeats.
+    for (let times = 0; times < 3; times++) await page.keyboard.down(digit);
+    await page.keyboard.up(digit);
+  }
   await confirm.click();
   await expect(page.getByText('Bilgileriniz kaydedildi.')).toBeVisible();
   expect(numberOf(server)).toBe(gsm);

@@ -3,7 +3,7 @@ import { Directive, DOCUMENT, ElementRef, inject, input } from '@angular/core';
 /** Moves the focus from a one-character box to the element with this id once the box is filled. */
 @Directive({
   selector: 'input[appInputTabFocus]',
-  host: { '(input)': 'goOn()' },
+  host: { '(input)': 'goOn()', '(keydown)': 'typeOnce($event)' },
 })
 export class InputTabFocusDirective {
   readonly appInputTabFocus = input.required<string>();
@@ -15,5 +15,10 @@ export class InputTabFocusDirective {
     // A keyboard that composes writes beyond the box, until the box is left.
     if (this.box.value.length > 1) this.box.blur();
     this.document.getElementById(this.appInputTabFocus())?.focus();
+  }
+
+  /** A digit that slow hands hold would fill the boxes that follow. */
+  protected typeOnce(event: KeyboardEvent): void {
+    if (event.repeat && /^\d$/.test(event.key)) event.preventDefault();
   }
 }
