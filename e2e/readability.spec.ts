@@ -47,6 +47,16 @@ test('a question keeps a third of the screen for its text at large text', async 
   await expectText('TL');
 });
 
+test('an agreement can be accepted at large text in a wide window', async ({ page, openAs }) => {
+  await page.setViewportSize({ width: 1280, height: 800 });
+  await openAs(riza, 'islem-yapilmaz-beyan-liste');
+  await page.addStyleTag({ content: 'html { font-size: 200% }' });
+  await press(row(page, '318503658'), 'Beyan Tesis Et');
+  await press(dialog(page), 'Tesis et');
+  await dialog(page).getByRole('checkbox').check();
+  await expect(dialog(page).getByRole('button').last()).toBeInViewport({ ratio: 1 });
+});
+
 test("keeps a wizard's buttons at the bottom of the screen, in a long and in a short step", async ({
   page,
   openAs,

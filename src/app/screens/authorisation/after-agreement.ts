@@ -49,7 +49,13 @@ export function injectSaveAfterAgreement() {
   const untilLeft = injectUntilLeft();
 
   const accept = ({ agreement: { code, ...texts }, question, small }: AgreedSave) => {
-    const config = { width: '700px', panelClass: small ? '' : 'mobile-fullscreen' };
+    const config = {
+      width: '700px',
+      // Without a limit, large text pushes the buttons below the edge of the screen. With a margin,
+      // the check box would be out of sight on a phone held sideways.
+      maxHeight: '100dvh',
+      panelClass: small ? '' : 'mobile-fullscreen',
+    };
     return genelService.GetirSozlesme(code).pipe(
       indicator.whileWaiting(),
       // Whoever goes back on a slow line would be asked on another page.
