@@ -136,6 +136,26 @@ test('the browser asks before a reload or closing, but only while something woul
   expect(asked).toBe(2);
 });
 
+test('whoever agrees while another press is held is asked again, also after staying', async ({
+  page,
+  openAs,
+}) => {
+  await openAs(elif, 'mesaj-islemleri');
+  await openBetween(page, 'basvuru-yap');
+  await tick(page, 'Satış');
+  await page.goBack();
+  const leave = await button(dialog(page), 'Ayrıl').elementHandle();
+  await page.evaluate((leave) => {
+    addEventListener('popstate', () => (leave as HTMLElement).click(), { once: true });
+    history.back();
+  }, leave);
+  await expect.poll(() => leave.isVisible()).toBe(false);
+  await press(dialog(page), 'Kapat');
+  await expect(dialog(page)).toHaveCount(0);
+  await page.goBack();
+  await expect(dialog(page)).toContainText(question);
+});
+
 test('the phone’s back button asks only once', async ({ page, openAs }) => {
   const phone = await onPhone(page);
   await openAs(elif, 'belgelerim');

@@ -65,10 +65,10 @@ export class BrowserButtons {
     this.history.holds = ({ type }) => {
       // This event only repeats what the other one has told.
       if (type === 'hashchange') return true;
-      if (isTakenBack && (this.agreed || !this.isAtStake)) {
-        this.agreed = false;
-        return false;
-      }
+      const { agreed } = this;
+      // A step that is held ends it too, or a later one would discard input without a question.
+      this.agreed = false;
+      if (isTakenBack && (agreed || !this.isAtStake)) return false;
       const wasHeld = !isTakenBack;
       isTakenBack = here() === shown;
       if (!isTakenBack) {
