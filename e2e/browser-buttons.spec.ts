@@ -167,27 +167,31 @@ test('the phone’s back button asks only once', async ({ page, openAs }) => {
   await expect(dialog(page)).toHaveCount(0);
 });
 
-test('the question can be answered during a slow load, and comes once', async ({
-  page,
-  openAs,
-}) => {
-  await openAs(irem, 'basvuru-takip');
-  for (const route of ['yetki-ver', 'degerleme-talep-et']) {
-    await page.goto(`/#/degerlemeci/${route}`);
-    await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
-  }
-  await choose(page, /^İl/, 'ANKARA');
-  await hold(page, 'GetirMahalleKurumIDDen');
-  await choose(page, /^Tapu müdürlüğü/, 'Çankaya');
-  await page.goBack();
-  const release = await hold(page, 'GetirAktifKullaniciDetay');
-  await press(dialog(page), 'Ayrıl');
-  await expect(dialog(page)).toHaveCount(0);
-  await page.goBack();
-  release();
-  await expect(page).toHaveURL(/basvuru-takip$/);
-  await expect(dialog(page)).toHaveCount(0);
-});
+for (const device of ['browser', 'phone']) {
+  test(`the question of the ${device}’s back button can be answered during a slow load, and comes once`, async ({
+    page,
+    openAs,
+  }) => {
+    const phone = device === 'phone' ? await onPhone(page) : undefined;
+    const goBack = () => phone?.pressBack() ?? page.goBack();
+    await openAs(irem, 'basvuru-takip');
+    for (const route of ['yetki-ver', 'degerleme-talep-et']) {
+      await page.goto(`/#/degerlemeci/${route}`);
+      await expect(page.getByRole('heading', { level: 1 })).toBeVisible();
+    }
+    await choose(page, /^İl/, 'ANKARA');
+    await hold(page, 'GetirMahalleKurumIDDen');
+    await choose(page, /^Tapu müdürlüğü/, 'Çankaya');
+    await goBack();
+    const release = await hold(page, 'GetirAktifKullaniciDetay');
+    await press(dialog(page), 'Ayrıl');
+    await expect(dialog(page)).toHaveCount(0);
+    await goBack();
+    release();
+    await expect(page).toHaveURL(/basvuru-takip$/);
+    await expect(dialog(page)).toHaveCount(0);
+  });
+}
 
 test('back asks before it closes a dialog with input', async ({ page, openAs }) => {
   await openAs(belgin, 'mesaj-islemleri');

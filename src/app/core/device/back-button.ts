@@ -2,7 +2,6 @@ import { Location } from '@angular/common';
 import { inject, Injectable } from '@angular/core';
 import { MatDialog } from '@angular/material/dialog';
 import { PortalAdi } from '../aktif-kullanici.model';
-import { injectMayDiscard } from '../messages/may-discard';
 import { BrowserButtons } from './browser-buttons';
 
 /** Where there is nothing to go back to: the public home and the portals' dashboards. */
@@ -12,7 +11,6 @@ const firstPages = ['', ...Object.values(PortalAdi).map((portal) => `/${portal.t
 @Injectable({ providedIn: 'root' })
 export class BackButton {
   private readonly dialog = inject(MatDialog);
-  private readonly mayDiscard = injectMayDiscard();
   private readonly location = inject(Location);
   private readonly browserButtons = inject(BrowserButtons);
 
@@ -22,10 +20,7 @@ export class BackButton {
     if (closesSomething() || this.dialog.openDialogs.length) return true;
     const page = this.location.path().replace(/[?;].*/, '');
     if (!canGoBack || firstPages.includes(page)) return false;
-    this.mayDiscard().subscribe(() => {
-      this.browserButtons.agreed = true;
-      this.location.back();
-    });
+    this.browserButtons.ask(() => this.location.back());
     return true;
   }
 }

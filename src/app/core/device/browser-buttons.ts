@@ -19,9 +19,6 @@ import { HistorySteps } from './history-steps';
  */
 @Injectable({ providedIn: 'root' })
 export class BrowserButtons {
-  /** The user has agreed to the next step through the history, so it needs no question. */
-  agreed = false;
-
   private readonly global = inject(GlobalService);
   private readonly indicator = inject(IndicatorService);
   private readonly history = inject(HistorySteps);
@@ -29,7 +26,9 @@ export class BrowserButtons {
   private readonly router = inject(Router);
   private readonly dialog = inject(MatDialog);
   private readonly namesInTransfer = inject(NAMES_IN_TRANSFER);
-  private readonly mayDiscard = injectMayDiscard();
+  private readonly mayDiscard = injectMayDiscard(() => this.wouldLose);
+  /** The user has agreed to the next step through the history, so it needs no question. */
+  private agreed = false;
 
   constructor() {
     const hear = <Type extends keyof WindowEventMap>(type: Type) =>
@@ -82,12 +81,17 @@ export class BrowserButtons {
   }
 
   private get isAtStake(): boolean {
-    // While the next page is on its way, the user has agreed already.
-    const isLeaving = !!this.router.currentNavigation();
-    return (this.global.changed && !isLeaving) || this.indicator.isSaving;
+    return this.wouldLose || this.indicator.isSaving;
   }
 
-  private ask(goOn: () => void): void {
+  private get wouldLose(): boolean {
+    // While the next page is on its way, the user has agreed already.
+    const isLeaving = !!this.router.currentNavigation();
+    return this.global.changed && !isLeaving;
+  }
+
+  /** Goes on at once where no input would be lost. The phone's back button asks here too. */
+  ask(goOn: () => void): void {
     const isAsked = this.dialog.openDialogs.some(
       (opened: MatDialogRef<Partial<Question> | null>) =>
         opened.componentInstance?.title === leavePage.title,
