@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { belgin, elif, irem, riza } from './people.ts';
+import { belgin, elif, irem, riza, sevgi } from './people.ts';
 import { goOn, selectShare, step } from './steps/application.ts';
 import {
   button,
@@ -7,6 +7,8 @@ import {
   dialog,
   field,
   fill,
+  findByIdentityNumber,
+  goByMenu,
   hold,
   press,
   radio,
@@ -152,6 +154,67 @@ test('whoever agrees while another press is held is asked again, also after stay
   await expect.poll(() => leave.isVisible()).toBe(false);
   await press(dialog(page), 'Kapat');
   await expect(dialog(page)).toHaveCount(0);
+  await page.goBack();
+  await expect(dialog(page)).toContainText(question);
+});
+
+const lookUps = [
+  {
+    who: belgin,
+    route: 'tasinmaz-ara',
+    ask: (page: Page) => findByIdentityNumber(page, riza.tcKimlikNo),
+  },
+  {
+    who: belgin,
+    route: 'yetkili-tasinmaz-sorgula',
+    ask: (page: Page) => choose(page, /^İl/, 'Ankara'),
+  },
+  {
+    who: elif,
+    route: 'e-randevu-islemleri/islem-evraklari',
+    ask: (page: Page) => choose(page, 'İşlem türü', 'Tapu'),
+  },
+  {
+    who: elif,
+    route: 'e-randevu-islemleri/mudurluk-iletisim-bilgileri',
+    ask: (page: Page) => choose(page, /^İl(?!ç)/, 'KONYA'),
+  },
+];
+
+for (const { who, route, ask } of lookUps) {
+  test(`whoever has only looked something up on ${route} is asked by the menu alone`, async ({
+    page,
+    openAs,
+  }) => {
+    let asked = 0;
+    page.on('dialog', (question) => {
+      asked++;
+      void question.accept();
+    });
+    const phone = await onPhone(page);
+    await openAs(who, 'mesaj-islemleri');
+    const open = async () => {
+      await page.goto(`/#/${who.portal.toLowerCase()}/${route}`);
+      await ask(page);
+    };
+    for (const goBack of [() => page.goBack(), () => phone.pressBack()]) {
+      await open();
+      await goBack();
+      await expect(page).toHaveURL(/mesaj-islemleri$/);
+    }
+    await open();
+    await page.reload();
+    expect(asked).toBe(0);
+    await ask(page);
+    await goByMenu(page, 'Ana sayfa');
+    await expect(dialog(page)).toContainText(question);
+  });
+}
+
+test('a search for a seizure asks before it is left', async ({ page, openAs }) => {
+  await openAs(sevgi, 'tasinmaz-ara');
+  await page.goto('/#/kurum/haciz-islemleri/tesis/kamu-haciz');
+  await findByIdentityNumber(page, riza.tcKimlikNo);
   await page.goBack();
   await expect(dialog(page)).toContainText(question);
 });

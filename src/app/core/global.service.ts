@@ -33,6 +33,8 @@ export class GlobalService {
   set changed(changed: boolean) {
     this.unsaved.set(changed);
   }
+  /** Nothing can be saved on the page, so the buttons of the browser and the phone don't ask. */
+  onlyLooksUp = false;
 
   /** The appointment just booked, on its way from the booking screen to the confirmation. */
   randevuData?: RandevuKaydi;

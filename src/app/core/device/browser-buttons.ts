@@ -87,7 +87,7 @@ export class BrowserButtons {
   private get wouldLose(): boolean {
     // While the next page is on its way, the user has agreed already.
     const isLeaving = !!this.router.currentNavigation();
-    return this.global.changed && !isLeaving;
+    return this.global.changed && !this.global.onlyLooksUp && !isLeaving;
   }
 
   /** Goes on at once where no input would be lost. The phone's back button asks here too. */

@@ -1,9 +1,13 @@
 import { DestroyRef, inject } from '@angular/core';
 import { GlobalService } from '../../core/global.service';
 
-/** Sets whether leaving asks first. The flag is lowered when the screen is destroyed. */
-export function injectUnsaved(): (changed: boolean) => void {
+/**
+ * Sets whether leaving asks first. The flag is lowered when the screen is destroyed. With
+ * `onlyLooksUp`, the buttons of the browser and the phone leave without a question.
+ */
+export function injectUnsaved({ onlyLooksUp = false } = {}): (changed: boolean) => void {
   const global = inject(GlobalService);
+  global.onlyLooksUp = onlyLooksUp;
   const screen = inject(DestroyRef);
   screen.onDestroy(() => (global.changed = false));
   return (changed) => {

@@ -19,7 +19,7 @@ export class KurumTasinmazlariAraComponent {
 
   constructor() {
     // The forms raise the unsaved-changes flag. This lowers it when the page goes.
-    injectUnsaved();
+    injectUnsaved({ onlyLooksUp: true });
   }
 
   protected nextStep(): void {

@@ -33,7 +33,7 @@ export class IslemEvraklariComponent {
   private readonly genelService = inject(GenelService);
   private readonly messages = inject(MessageService);
   private readonly text = injectText();
-  private readonly unsaved = injectUnsaved();
+  private readonly unsaved = injectUnsaved({ onlyLooksUp: true });
   protected readonly pages = injectAppointmentPages();
 
   protected readonly yardimKutusu = {

@@ -15,7 +15,7 @@ import { MissingOfficeComponent } from '../missing-office.component';
   styleUrl: './mudurluk-iletisim-bilgileri.component.scss',
 })
 export class MudurlukIletisimBilgileriComponent {
-  private readonly unsaved = injectUnsaved();
+  private readonly unsaved = injectUnsaved({ onlyLooksUp: true });
   protected readonly pages = injectAppointmentPages();
 
   protected readonly yardimKutusu = {

@@ -44,7 +44,7 @@ export class YetkiliTasinmazSorgulaComponent {
   private readonly indicator = inject(IndicatorService);
   private readonly messages = inject(MessageService);
   private readonly text = injectText();
-  private readonly unsaved = injectUnsaved();
+  private readonly unsaved = injectUnsaved({ onlyLooksUp: true });
   private readonly showStart = injectShowStart();
 
   protected readonly yardimKutusu = { portal: 'Kurum', icerikKod: 'yetkiliTasinmazSorgula' };
