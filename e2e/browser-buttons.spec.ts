@@ -33,6 +33,16 @@ async function openBetween(page: Page, between: string): Promise<void> {
   await page.goBack();
 }
 
+/** Stays whenever the browser itself asks, and returns how often it has. */
+function browserQuestions(page: Page): () => number {
+  let asked = 0;
+  page.on('dialog', (question) => {
+    asked++;
+    void question.dismiss();
+  });
+  return () => asked;
+}
+
 /** Goes back (-1) or forward (1) in vain: waits until the history stands where it stood. */
 const stay = (page: Page, ...steps: number[]) =>
   page.evaluate(async (steps) => {
@@ -110,11 +120,7 @@ test('the browser asks before a reload or closing, but only while something woul
   page,
   openAs,
 }) => {
-  let asked = 0;
-  page.on('dialog', (question) => {
-    asked++;
-    void question.dismiss();
-  });
+  const asked = browserQuestions(page);
   await openAs(elif, 'mesaj-islemleri');
   await openBetween(page, 'basvuru-yap');
   await page.reload();
@@ -123,19 +129,19 @@ test('the browser asks before a reload or closing, but only while something woul
   await selectShare(page, '318506263');
   await goOn(page, 'Müdürlük');
   await page.getByRole('main').locator('a[href^=tel]').click();
-  expect(asked).toBe(0);
+  expect(asked()).toBe(0);
 
   await page.evaluate(() => location.reload());
-  await expect.poll(() => asked).toBe(1);
+  await expect.poll(asked).toBe(1);
   await page.close({ runBeforeUnload: true });
-  await expect.poll(() => asked).toBe(2);
+  await expect.poll(asked).toBe(2);
   await expect(step(page)).toContainText('Müdürlük');
 
   await page.goBack();
   await press(dialog(page), 'Ayrıl');
   await expect(step(page)).toHaveCount(0);
   await page.reload();
-  expect(asked).toBe(2);
+  expect(asked()).toBe(2);
 });
 
 test('whoever agrees while another press is held is asked again, also after staying', async ({
@@ -186,11 +192,7 @@ for (const { who, route, ask } of lookUps) {
     page,
     openAs,
   }) => {
-    let asked = 0;
-    page.on('dialog', (question) => {
-      asked++;
-      void question.accept();
-    });
+    const asked = browserQuestions(page);
     const phone = await onPhone(page);
     await openAs(who, 'mesaj-islemleri');
     const open = async () => {
@@ -204,7 +206,7 @@ for (const { who, route, ask } of lookUps) {
     }
     await open();
     await page.reload();
-    expect(asked).toBe(0);
+    expect(asked()).toBe(0);
     await ask(page);
     await goByMenu(page, 'Ana sayfa');
     await expect(dialog(page)).toContainText(question);

@@ -65,7 +65,7 @@ export class BrowserButtons {
       // This event only repeats what the other one has told.
       if (type === 'hashchange') return true;
       const { agreed } = this;
-      // A step that is held ends it too, or a later one would discard input without a question.
+      // A held step ends the consent too, or a later one would discard input without a question.
       this.agreed = false;
       if (isTakenBack && (agreed || !this.isAtStake)) return false;
       const wasHeld = !isTakenBack;
